@@ -1,0 +1,10 @@
+namespace Velmarin.Platform;
+
+/// <summary>An axis-parallel rectangle; (X, Y) is its least corner.</summary>
+public readonly record struct RectF(float X, float Y, float Width, float Height)
+{
+    public float Right => X + Width;
+    public float Top => Y + Height;
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
+    public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
+}

@@ -1,0 +1,128 @@
+namespace Velmarin.Platform;
+
+// Answers come on the game's thread at the start of a later frame, never inside the call. A service may never answer.
+
+/// <summary>Everything that lives outside the program.</summary>
+public sealed record OutsideServices
+{
+    public required IStore Store { get; init; }
+    public required IAdverts Adverts { get; init; }
+    public required INotifications Notifications { get; init; }
+    public required IAnalytics Analytics { get; init; }
+    public required IBackend Backend { get; init; }
+    public required IRewardCash RewardCash { get; init; }
+    public required IReview Review { get; init; }
+    public required IDesktop Desktop { get; init; }
+}
+
+public readonly record struct StoreItem(string Id, string DefaultPrice);
+
+public sealed record StoreProduct(string Id, bool Available, string PriceText, string Currency, double Price);
+
+public sealed record StoreOpened(bool Success, string Error);
+
+public sealed record Purchase(string ProductId, string Payload, string TransactionId, string Receipt);
+
+public enum StoreFailure { Unavailable, Cancelled, Declined, Pending, Unknown }
+
+public interface IStore
+{
+    void Open(IReadOnlyList<StoreItem> items, Action<StoreOpened> done);
+    StoreProduct? Find(string id);
+    void Buy(string id, string payload);
+
+    /// <summary>Answering true finishes the purchase; an unfinished one is delivered again at the next start.</summary>
+    Func<Purchase, bool>? Completed { get; set; }
+    Action<Purchase, StoreFailure>? Failed { get; set; }
+}
+
+public enum AdvertKind { Banner, Interstitial, Rewarded }
+
+public enum AdvertEvent { Shown, Clicked, Rewarded, Closed, Failed }
+
+public sealed record Attribution(string Network, string Campaign, string Creative, string Source);
+
+public interface IAdverts
+{
+    bool IsReady(AdvertKind kind);
+    void Show(AdvertKind kind, string placement);
+    void RemoveBanner();
+    Action<AdvertKind, AdvertEvent>? Happened { get; set; }
+    Action<Attribution>? Attributed { get; set; }
+}
+
+public interface INotifications
+{
+    void Schedule(int id, double after, string title, string text, string category);
+    void Cancel(int id);
+}
+
+/// <summary>A named value of an analytics event: whole number, number or text.</summary>
+public readonly record struct EventValue
+{
+    public EventValue(string name, long value) => (Name, Int) = (name, value);
+    public EventValue(string name, double value) => (Name, Real) = (name, value);
+    public EventValue(string name, string value) => (Name, Text) = (name, value);
+    public string Name { get; }
+    public long? Int { get; }
+    public double? Real { get; }
+    public string? Text { get; }
+}
+
+public interface IAnalytics
+{
+    void Log(string name, ReadOnlySpan<EventValue> values);
+}
+
+public sealed record Answer(bool Success, string? Text, string? Error);
+
+public interface IBackend
+{
+    void SignIn(string? token, Action<Answer> done);
+    void SignOut();
+    void FetchConfig(Action<Answer> done);
+    void Read(string path, Action<Answer> done);
+
+    /// <summary>No text removes the entry.</summary>
+    void Write(string path, string? json, Action<Answer> done);
+}
+
+public enum RewardStatus { NotOpened = 0, Opening = 1, Open = 2, Closed = 3 }
+
+public sealed record RewardInfo(string DeviceId, string AppVersion, Attribution? Attribution);
+
+public sealed record RewardItem(string Id, string Currency, string Name, float Price, int Condition);
+
+public sealed record RewardDecision(string Currency, string EventName, bool Granted, float Amount);
+
+public sealed record Payout(string Currency, string Account, float Amount, string ItemId);
+
+public interface IRewardCash
+{
+    RewardStatus Status { get; }
+    void Open(RewardInfo info, Action opened, Action<string> closed);
+    float Cash(string currency);
+    IReadOnlyList<RewardItem> Items(string currency);
+    RewardDecision Decide(string currency, string eventName);
+    void Collect(RewardDecision decision);
+    void CountAdvert();
+    void RequestPayout(Payout payout, Action<string, int> accepted, Action<long, string> refused);
+    void ServerTime(Action<long> milliseconds, Action failed);
+}
+
+public enum ReviewError { None, Unavailable, Cancelled, Failed }
+
+public interface IReview
+{
+    void Request(Action<ReviewError> done);
+    void Launch(Action<ReviewError> done);
+}
+
+public interface IDesktop
+{
+    /// <summary>Absolute https addresses only.</summary>
+    bool OpenUrl(string url);
+    string Clipboard { get; set; }
+    string DeviceId { get; }
+    string AppVersion { get; }
+}
