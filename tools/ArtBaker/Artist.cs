@@ -1,0 +1,24 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Velmarin.ArtBaker;
+
+/// <summary>Draws an SVG text into premultiplied RGBA, lowest row first.</summary>
+internal static class Artist
+{
+    public static byte[] Draw(Drawing drawing)
+    {
+        using var svg = new SKSvg();
+        var picture = svg.FromSvg(drawing.Svg) ?? throw new ArtException(drawing.File, "This is no SVG drawing");
+        var info = new SKImageInfo(drawing.PixelWidth, drawing.PixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        // Upside down: textures begin with the lowest row.
+        canvas.Translate(0, info.Height);
+        canvas.Scale((float)info.Width / drawing.Entry.Size[0], -(float)info.Height / drawing.Entry.Size[1]);
+        canvas.DrawPicture(picture);
+        canvas.Flush();
+        return bitmap.Bytes;
+    }
+}
