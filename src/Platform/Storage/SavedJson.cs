@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Velmarin.Platform;
+
+/// <summary>Marks a non-public field as part of a saved record.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SavedAttribute : Attribute;
+
+/// <summary>
+/// The one JSON form of saved records: public fields and those marked <see cref="SavedAttribute"/>, under their exact
+/// names, base class first. Dictionaries and native date-times are left out; a number that is not finite is saved as 0.
+/// </summary>
+public static class SavedJson
+{
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { UseFields } },
+        Converters = { new FiniteFloat(), new FiniteDouble() },
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // these texts meet no web page
+    };
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    /// <summary>None for an empty or damaged text; the second is reported by the caller that knows its place.</summary>
+    public static T? Read<T>(string? text)
+    {
+        TryRead<T>(text, out var value);
+        return value;
+    }
+
+    /// <summary>False for a damaged text; an empty one gives none and true.</summary>
+    public static bool TryRead<T>(string? text, out T? value)
+    {
+        value = default;
+        if (string.IsNullOrWhiteSpace(text))
+            return true;
+        try
+        {
+            value = JsonSerializer.Deserialize<T>(text, Options);
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    private static void UseFields(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Object)
+            return;
+
+        info.Properties.Clear();
+        foreach (var field in Fields(info.Type))
+        {
+            var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
+            property.Get = field.GetValue;
+            property.Set = field.SetValue;
+            info.Properties.Add(property);
+        }
+
+        if (info.CreateObject is null && !info.Type.IsAbstract) // a constructor that is not public
+            info.CreateObject = () => Activator.CreateInstance(info.Type, nonPublic: true)!;
+    }
+
+    private static IEnumerable<FieldInfo> Fields(Type? type) =>
+        type is null || type == typeof(object)
+            ? []
+            : Fields(type.BaseType).Concat(type.GetFields(Own)
+                .Where(field => !field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(SavedAttribute))))
+                .Where(field => !typeof(IDictionary).IsAssignableFrom(field.FieldType) && field.FieldType != typeof(DateTime))
+                .OrderBy(field => field.MetadataToken)); // the order of declaration
+
+    private sealed class FiniteFloat : JsonConverter<float>
+    {
+        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();
+
+        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
+    }
+
+    private sealed class FiniteDouble : JsonConverter<double>
+    {
+        public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
+
+        public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(double.IsFinite(value) ? value : 0);
+    }
+}

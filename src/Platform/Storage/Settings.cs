@@ -1,0 +1,74 @@
+namespace Velmarin.Platform;
+
+/// <summary>
+/// Key-value settings. Reads see the latest write at once; one frame's writes are one transaction.
+/// An entry of another kind reads as absent, but a whole number can be read as a real one.
+/// </summary>
+public sealed class Settings
+{
+    private readonly Storage storage;
+    private readonly Dictionary<string, object> values;
+
+    internal Settings(Storage storage, Dictionary<string, object> values) => (this.storage, this.values) = (storage, values);
+
+    internal IReadOnlyCollection<string> Keys => values.Keys;
+
+    public string? Text(string key) => values.GetValueOrDefault(key) as string;
+
+    public long Int(string key, long otherwise = 0) => values.GetValueOrDefault(key) is long value ? value : otherwise;
+
+    public double Real(string key, double otherwise = 0) => values.GetValueOrDefault(key) switch
+    {
+        double value => value,
+        long value => value,
+        _ => otherwise,
+    };
+
+    public void Set(string key, string value)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        Put(key, value);
+    }
+
+    public void Set(string key, long value) => Put(key, value);
+
+    /// <summary>A number that is not finite is stored as 0.</summary>
+    public void Set(string key, double value) => Put(key, double.IsFinite(value) ? value : 0);
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            storage.Note(new Change(ChangeKind.Setting, key, null));
+    }
+
+    /// <summary>Removes the secret settings too.</summary>
+    public void DeleteAll()
+    {
+        values.Clear();
+        storage.Note(new Change(ChangeKind.AllSettings, "", null));
+    }
+
+    /// <summary>A record from its saved form. A damaged text is kept under key + ".damaged" and reported; the answer is then none.</summary>
+    public T? Load<T>(string key)
+    {
+        var text = Text(key);
+        if (SavedJson.TryRead<T>(text, out var value))
+            return value;
+
+        Set(key + ".damaged", text!);
+        storage.Warn($"The setting {key} is damaged; it is kept as {key}.damaged");
+        return default;
+    }
+
+    public void Save<T>(string key, T value) => Set(key, SavedJson.Write(value));
+
+    private void Put(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
+        values[key] = value;
+        storage.Note(new Change(ChangeKind.Setting, key, value));
+    }
+}

@@ -1,0 +1,157 @@
+using Microsoft.Data.Sqlite;
+
+namespace Velmarin.Platform;
+
+/// <summary>The settings on the disk: one table, read once and then only written, by one thread at a time.</summary>
+internal sealed class SettingsTable : IDisposable
+{
+    private const int Damaged = 11, NoDatabase = 26; // the library's error codes
+
+    private readonly SqliteConnection connection;
+    private readonly SqliteCommand put;
+    private readonly SqliteCommand delete;
+
+    private SettingsTable(string path)
+    {
+        // No pooling: it would hold the file open after Dispose.
+        connection = new SqliteConnection($"Data Source={path};Pooling=False;Default Timeout=1");
+        try
+        {
+            connection.Open();
+            // EXCLUSIVE: no shared-memory file. The column without a type keeps numbers and texts as they are.
+            Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+            Run("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value NOT NULL) WITHOUT ROWID;");
+            put = Command("INSERT OR REPLACE INTO settings VALUES ($key, $value)");
+            put.Parameters.Add("$key", SqliteType.Text);
+            put.Parameters.Add(new SqliteParameter { ParameterName = "$value" });
+            delete = Command("DELETE FROM settings WHERE key = $key");
+            delete.Parameters.Add("$key", SqliteType.Text);
+            Values = ReadAll();
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>What the table held when it was opened.</summary>
+    public Dictionary<string, object> Values { get; }
+
+    /// <summary>Opens the table. A damaged one is set aside and replaced by the copy of the last good start, or by an empty one.</summary>
+    public static SettingsTable Open(string path, Action<string> warn)
+    {
+        foreach (var source in new[] { path, Copy(path) })
+        {
+            try
+            {
+                if (source != path)
+                {
+                    if (!File.Exists(source))
+                        break;
+                    File.Copy(source, path);
+                }
+
+                return new SettingsTable(path);
+            }
+            catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase)
+            {
+                warn($"The settings are damaged ({error.Message}); the file is kept as {Path.GetFileName(path)}.damaged");
+                SetAside(path, source == path);
+            }
+        }
+
+        return new SettingsTable(path);
+    }
+
+    /// <summary>Keeps a copy of the table as it is now, for the day on which it turns out damaged.</summary>
+    public void KeepCopy(string path)
+    {
+        var unfinished = Copy(path) + "~";
+        File.Delete(unfinished);
+        using (var copy = Command("VACUUM INTO $path"))
+        {
+            copy.Parameters.AddWithValue("$path", unfinished);
+            copy.ExecuteNonQuery();
+        }
+
+        File.Move(unfinished, Copy(path), overwrite: true);
+    }
+
+    /// <summary>Stores all changes or none.</summary>
+    public void Store(IEnumerable<Change> changes)
+    {
+        using var transaction = connection.BeginTransaction();
+        foreach (var change in changes)
+        {
+            if (change.Kind == ChangeKind.AllSettings)
+            {
+                using var all = Command("DELETE FROM settings");
+                all.Transaction = transaction;
+                all.ExecuteNonQuery();
+                continue;
+            }
+
+            var command = change.Value is null ? delete : put;
+            command.Transaction = transaction;
+            command.Parameters[0].Value = change.Name;
+            if (change.Value is not null)
+                command.Parameters[1].Value = change.Value;
+            command.ExecuteNonQuery();
+        }
+
+        transaction.Commit();
+    }
+
+    public void Dispose()
+    {
+        put.Dispose();
+        delete.Dispose();
+        connection.Dispose();
+    }
+
+    private static string Copy(string path) => path + ".last";
+
+    // The journal goes with the database: a stranger's would damage the new one.
+    private static void SetAside(string path, bool keep)
+    {
+        foreach (var end in new[] { "", "-wal", "-shm" })
+        {
+            if (!File.Exists(path + end))
+                continue;
+            if (keep)
+                File.Move(path + end, path + ".damaged" + end, overwrite: true);
+            else
+                File.Delete(path + end);
+        }
+    }
+
+    private Dictionary<string, object> ReadAll()
+    {
+        using (var check = Command("PRAGMA quick_check(1)"))
+        {
+            if (check.ExecuteScalar() is not "ok")
+                throw new SqliteException("a page is damaged", Damaged);
+        }
+
+        var values = new Dictionary<string, object>();
+        using var command = Command("SELECT key, value FROM settings");
+        using var reader = command.ExecuteReader();
+        while (reader.Read())
+            values[reader.GetString(0)] = reader.GetValue(1);
+        return values;
+    }
+
+    private void Run(string text)
+    {
+        using var command = Command(text);
+        command.ExecuteNonQuery();
+    }
+
+    private SqliteCommand Command(string text)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = text;
+        return command;
+    }
+}

@@ -1,0 +1,234 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
+
+namespace Velmarin.Platform;
+
+/// <summary>What the disk held at the start.</summary>
+internal sealed record Stored(Dictionary<string, object> Settings, Dictionary<string, byte[]> Files, byte[] Secret);
+
+/// <summary>Reads everything once, then stores all changes in their order, on a thread of its own.</summary>
+internal sealed class StorageWriter : IDisposable
+{
+    private readonly object gate = new();
+    private readonly List<Change> queue = [];
+    private readonly TaskCompletionSource<Stored> start = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly string folder;
+    private readonly RecordFolder records;
+    private readonly FileStream held;
+    private readonly Thread thread;
+    private bool called, busy, ending;
+    private int left;
+
+    /// <summary>Takes the folder for this process alone, or throws a <see cref="StartException"/>.</summary>
+    public StorageWriter(string folder)
+    {
+        this.folder = folder;
+        records = new RecordFolder(Path.Combine(folder, "records"));
+        held = Hold(folder);
+        thread = new Thread(Work) { Name = "Storage", IsBackground = true };
+        thread.Start();
+    }
+
+    /// <summary>Messages for the log; the game's thread fetches them.</summary>
+    public ConcurrentQueue<(string Text, bool IsError)> News { get; } = new();
+
+    /// <summary>Waits until everything is read; throws a <see cref="StartException"/> when that is impossible.</summary>
+    public Stored Stored => start.Task.GetAwaiter().GetResult();
+
+    public void Add(List<Change> changes)
+    {
+        lock (gate)
+        {
+            queue.AddRange(changes);
+            called = true;
+            Monitor.PulseAll(gate);
+        }
+    }
+
+    /// <summary>Waits until all is on the disk. False when the disk refuses; the writer then keeps trying.</summary>
+    public bool Flush()
+    {
+        lock (gate)
+        {
+            called = true;
+            Monitor.PulseAll(gate);
+            while (called || busy)
+                Monitor.Wait(gate);
+            return left == 0;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            ending = true;
+            Monitor.PulseAll(gate);
+        }
+
+        thread.Join();
+        held.Dispose();
+    }
+
+    // The system lets go of the file when the process ends, however it ends.
+    private static FileStream Hold(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return File.Open(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException error) when (error.HResult is 11 or unchecked((int)0x80070020)) // held by another process
+        {
+            throw new StartException($"The game is already running with the data in {folder}.", error);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw CannotWrite(folder, error);
+        }
+    }
+
+    private static StartException CannotWrite(string folder, Exception error) =>
+        new($"The game can't write to its data folder {folder}: {error.Message.TrimEnd('.')}.", error);
+
+    private void Work()
+    {
+        SettingsTable table;
+        var path = Path.Combine(folder, "settings.db");
+        try
+        {
+            table = SettingsTable.Open(path, Warn);
+        }
+        catch (Exception error) when (IsRefusal(error))
+        {
+            Fail(error);
+            return;
+        }
+
+        using (table)
+        {
+            try
+            {
+                start.SetResult(new Stored(table.Values, records.ReadAll(Warn), ReadSecret()));
+            }
+            catch (Exception error) when (IsRefusal(error))
+            {
+                Fail(error);
+                return;
+            }
+
+            try
+            {
+                table.KeepCopy(path);
+            }
+            catch (Exception error) when (IsRefusal(error))
+            {
+                Warn($"No copy of the settings could be made: {error.Message}");
+            }
+
+            Write(table);
+        }
+    }
+
+    private void Fail(Exception error)
+    {
+        start.SetException(CannotWrite(folder, error));
+        lock (gate)
+        {
+            while (!ending) // a flush must not wait for a writer that is gone
+            {
+                (called, left) = (false, queue.Count);
+                Monitor.PulseAll(gate);
+                Monitor.Wait(gate);
+            }
+        }
+    }
+
+    private void Write(SettingsTable table)
+    {
+        var batch = new List<Change>();
+        while (true)
+        {
+            lock (gate)
+            {
+                // With something left over by a full disk, try again every second.
+                while (!called && !ending && Monitor.Wait(gate, left > 0 ? 1000 : Timeout.Infinite)) { }
+                if (ending && !called)
+                    return;
+                batch.AddRange(queue);
+                queue.Clear();
+                (called, busy) = (false, true);
+            }
+
+            TryStore(table, batch);
+            lock (gate)
+            {
+                (busy, left) = (false, batch.Count);
+                Monitor.PulseAll(gate);
+            }
+        }
+    }
+
+    private void TryStore(SettingsTable table, List<Change> batch)
+    {
+        var refused = left > 0;
+        try
+        {
+            Store(table, batch);
+            if (refused)
+                Warn("The disk stores again");
+        }
+        catch (Exception error) when (IsRefusal(error))
+        {
+            if (!refused)
+                News.Enqueue(($"The disk refuses to store: {error.Message}", true));
+        }
+    }
+
+    // What is stored leaves the batch at once: a second try never writes old over new.
+    private void Store(SettingsTable table, List<Change> batch)
+    {
+        while (batch.Count > 0)
+        {
+            var count = batch.FindIndex(change => !change.IsSetting);
+            if (count < 0)
+                count = batch.Count;
+            if (count > 0)
+                table.Store(batch.Take(count)); // one transaction
+            else
+                StoreFile(batch[0]);
+            batch.RemoveRange(0, Math.Max(count, 1));
+        }
+    }
+
+    private void StoreFile(Change change)
+    {
+        if (change.Kind == ChangeKind.AllFiles)
+            records.Clear(Warn);
+        else if (change.Value is byte[] bytes)
+            records.Write(change.Name, bytes);
+        else
+            records.Delete(change.Name);
+    }
+
+    private byte[] ReadSecret()
+    {
+        var path = Path.Combine(folder, "secret.key");
+        if (File.Exists(path))
+        {
+            var old = File.ReadAllBytes(path);
+            if (old.Length == 32)
+                return old;
+            Warn("The key of the secret settings is damaged; they start anew");
+        }
+
+        var secret = RandomNumberGenerator.GetBytes(32);
+        RecordFolder.WriteWhole(path, secret, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        return secret;
+    }
+
+    private static bool IsRefusal(Exception error) => error is IOException or UnauthorizedAccessException or SqliteException;
+
+    private void Warn(string text) => News.Enqueue((text, false));
+}
