@@ -1,0 +1,185 @@
+namespace Velmarin.Platform.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Reads_see_the_latest_write(bool onDisk)
+    {
+        using var storage = new Storage(onDisk ? folder.Folders : null);
+        storage.Settings.Set("a", "one");
+        storage.Settings.Set("a", 2);
+        storage.Settings.Set("b", double.NaN);
+        storage.Files.Write("Log/x.txt", "abc");
+        storage.Files.Append("Log/x.txt", "DE"u8, replaceLast: 1);
+        Assert.Equal((null, 2, 2.0), (storage.Settings.Text("a"), storage.Settings.Int("a"), storage.Settings.Real("a")));
+        Assert.Equal((0.0, 7), (storage.Settings.Real("b", 1), storage.Settings.Int("none", 7)));
+        Assert.Equal("abDE", storage.Files.Read("Log/x.txt"));
+        Assert.True(storage.Flush());
+    }
+
+    [Fact]
+    public void Everything_is_there_after_a_restart()
+    {
+        using (var storage = new Storage(folder.Folders))
+        {
+            storage.Settings.Set("old", 1);
+            storage.Secret.Set("cash", 1.25);
+            storage.Files.Write("gone.json", "1");
+            storage.EndFrame();
+            storage.Settings.DeleteAll();
+            storage.Files.Clear();
+            storage.Settings.Set("text", "Dvořák");
+            storage.Settings.Set("big", long.MaxValue);
+            storage.Settings.Set("real", 1.0);
+            storage.Secret.Set("account", "me@example.com");
+            storage.Files.Write("LocalStorage/crs.json", "{}");
+        }
+
+        using var again = new Storage(folder.Folders);
+        Assert.Equal(("Dvořák", long.MaxValue, 1.0), (again.Settings.Text("text"), again.Settings.Int("big"), again.Settings.Real("real")));
+        Assert.Equal("me@example.com", again.Secret.Text("account"));
+        Assert.False(again.Settings.Has("old") || again.Secret.Has("cash"));
+        Assert.Equal(["LocalStorage/crs.json"], again.Files.Names);
+    }
+
+    [Fact]
+    public void Secrets_cannot_be_read_changed_or_moved()
+    {
+        using var storage = new Storage(null);
+        storage.Secret.Set("mycash", 12L);
+        storage.Secret.Set("other", 99L);
+        var keys = storage.Settings.Keys.ToArray();
+        Assert.DoesNotContain(keys, key => key.Contains("mycash", StringComparison.Ordinal));
+        storage.Settings.Set(keys[0], storage.Settings.Text(keys[1])!);
+        Assert.Equal((-1, 99), (storage.Secret.Int("mycash", -1), storage.Secret.Int("other")));
+        storage.Settings.Set("plain", 1);
+        storage.Secret.DeleteAll();
+        Assert.Equal(["plain"], storage.Settings.Keys);
+    }
+
+    [Theory]
+    [InlineData("garbage")]
+    [InlineData("cut")]
+    [InlineData("zeroed")]
+    [InlineData("empty")]
+    public void Damaged_files_never_stop_the_start(string damage)
+    {
+        using (var storage = new Storage(folder.Folders))
+        {
+            for (var i = 0; i < 500; i++)
+                storage.Settings.Set($"key{i}", new string('x', 200));
+            storage.Files.Write("a.json", "[1,2,3]");
+        }
+
+        using (new Storage(folder.Folders)) { } // a good start keeps a copy
+        var path = folder.File("settings.db");
+        var bytes = File.ReadAllBytes(path);
+        File.WriteAllBytes(path, damage switch
+        {
+            "garbage" => [.. bytes.Select((_, i) => (byte)(i * 31))],
+            "cut" => bytes[..(bytes.Length / 2)],
+            "zeroed" => [.. bytes[..(bytes.Length / 2)], .. new byte[bytes.Length / 2]],
+            _ => [],
+        });
+        File.WriteAllBytes(folder.File("secret.key"), [1, 2, 3]);
+        File.WriteAllText(folder.File("records/a.json"), "[1,2");
+
+        using (var storage = new Storage(folder.Folders))
+        {
+            Assert.Equal(damage != "empty", storage.Settings.Has("key499"));
+            Assert.Null(storage.Files.Load<int[]>("a.json"));
+            Assert.Equal("[1,2", storage.Files.Read("a.json.damaged"));
+            storage.Settings.Set("new", 1);
+        }
+
+        using var again = new Storage(folder.Folders);
+        Assert.Equal(1, again.Settings.Int("new"));
+    }
+
+    [Fact]
+    public void A_second_process_is_told_so()
+    {
+        using var first = new Storage(folder.Folders);
+        var error = Assert.Throws<StartException>(() => new Storage(folder.Folders));
+        Assert.Contains("already running", error.Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_told_in_one_sentence()
+    {
+        File.WriteAllText(folder.File("data"), "a file in the folder's place");
+        var error = Assert.Throws<StartException>(() => new Storage(DataFolders.Find(folder.File("data"))));
+        Assert.Contains("can't write", error.Message, StringComparison.Ordinal);
+
+        Directory.CreateDirectory(folder.File("other/settings.db/inner")); // found out in the background
+        using var storage = new Storage(DataFolders.Find(folder.File("other")));
+        Assert.Throws<StartException>(storage.Open);
+    }
+
+    [Fact]
+    public void Clearing_follows_no_link_out_of_the_folder()
+    {
+        Directory.CreateDirectory(folder.File("outside"));
+        File.WriteAllText(folder.File("outside/precious.txt"), "1");
+        Directory.CreateDirectory(folder.File("records/deep/er"));
+        File.WriteAllText(folder.File("records/deep/er/.stray"), "1");
+        Directory.CreateSymbolicLink(folder.File("records/link"), folder.File("outside"));
+        using var storage = new Storage(folder.Folders);
+        Assert.Empty(storage.Files.Names);
+        storage.Files.Write("link/a.txt", "1"); // a link is no place for records
+        Assert.True(storage.Flush());
+        Assert.True(File.Exists(folder.File("records/link/a.txt")));
+        Assert.False(File.Exists(folder.File("outside/a.txt")));
+
+        Directory.CreateSymbolicLink(folder.File("records/second"), folder.File("outside"));
+        storage.Files.Clear();
+        Assert.True(storage.Flush());
+        Assert.Empty(Directory.GetFileSystemEntries(folder.File("records")));
+        Assert.True(File.Exists(folder.File("outside/precious.txt")));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("/etc/x")]
+    [InlineData("../x")]
+    [InlineData("a//b")]
+    [InlineData("a/.hidden")]
+    [InlineData("a\\b")]
+    [InlineData("näme")]
+    public void Other_names_are_refused(string name)
+    {
+        using var storage = new Storage(null);
+        Assert.Throws<ArgumentException>(() => storage.Files.Write(name, ""));
+    }
+
+    [Fact]
+    public void A_refusing_disk_is_told_and_caught_up_with()
+    {
+        using var storage = new Storage(folder.Folders);
+        storage.Open();
+        Directory.Delete(folder.File("records"));
+        File.WriteAllText(folder.File("records"), ""); // no folder can be made here
+        storage.Files.Write("a.txt", "1");
+        storage.Settings.Set("after", 1);
+        storage.Files.Write("a.txt", "2");
+        Assert.False(storage.Flush());
+        File.Delete(folder.File("records"));
+        Assert.True(storage.Flush());
+        Assert.Equal("2", File.ReadAllText(folder.File("records/a.txt")));
+    }
+
+    [Fact]
+    public void Folders_follow_the_users_wishes()
+    {
+        var folders = DataFolders.Find(null, name => name == "XDG_DATA_HOME" ? "/big" : name == "XDG_CACHE_HOME" ? "relative" : null);
+        Assert.Equal("/big/velmarin-slots", folders.Data);
+        Assert.EndsWith("/.cache/velmarin-slots", folders.Cache, StringComparison.Ordinal);
+        Assert.EndsWith("/.local/state/velmarin-slots", folders.Logs, StringComparison.Ordinal);
+    }
+}
