@@ -1,58 +1,107 @@
 namespace Velmarin.Platform;
 
-public sealed partial class SceneObject
-{
-    public Vector3 LocalPosition { get; set; }
-    public Vector3 Position { get; set; }
-    public Vector3 LocalScale { get; set; }
-
-    /// <summary>Degrees, counter-clockwise, kept as written.</summary>
-    public float LocalAngle { get; set; }
-    public float Angle { get; set; }
-
-    /// <summary>Degrees about x and y: squashes by the cosine.</summary>
-    public Vector2 LocalTilt { get; set; }
-    public Vector3 ToWorld(Vector3 local) => throw new NotImplementedException();
-    public Vector3 ToLocal(Vector3 world) => throw new NotImplementedException();
-    public LayoutRect? Rect => throw new NotImplementedException();
-    public LayoutRect AddRect() => throw new NotImplementedException();
-
-    /// <summary>From the object's plane to the world's; cached until something above changes.</summary>
-    public ref readonly Matrix3x2 WorldMatrix => throw new NotImplementedException();
-
-    /// <summary>The plain sum of local z up the tree; smaller is nearer.</summary>
-    public float Depth => throw new NotImplementedException();
-}
-
 /// <summary>A rectangle placed by anchors in its parent's. New: all anchors and the pivot (0.5, 0.5).</summary>
 public sealed class LayoutRect
 {
-    public Vector2 AnchorMin { get; set; }
-    public Vector2 AnchorMax { get; set; }
-    public Vector2 Pivot { get; set; }
-    public Vector2 AnchoredPosition { get; set; }
-    public Vector2 SizeDelta { get; set; }
-    public float Width => throw new NotImplementedException();
-    public float Height => throw new NotImplementedException();
+    private static readonly Vector2 Middle = new(0.5f, 0.5f);
+    private Vector2 anchorMin = Middle;
+    private Vector2 anchorMax = Middle;
+    private Vector2 pivot = Middle;
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta;
+    private Vector2 size;
+
+    internal LayoutRect(SceneObject owner) => Object = owner;
+
+    public SceneObject Object { get; }
+
+    /// <summary>Parts of the parent's size, from its lower left corner. Anchored position and size delta are kept, so the rectangle may move.</summary>
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Write(ref anchorMin, value);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Write(ref anchorMax, value);
+    }
+
+    /// <summary>The point of the rectangle that is placed, turned and scaled about.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Write(ref pivot, value);
+    }
+
+    /// <summary>The pivot's distance from its place between the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set => Write(ref anchoredPosition, value);
+    }
+
+    /// <summary>What the rectangle is larger than the span of its anchors.</summary>
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Write(ref sizeDelta, value);
+    }
+
+    public float Width => Size.X;
+    public float Height => Size.Y;
+
+    public Vector2 Size
+    {
+        get
+        {
+            Object.Refresh();
+            return size;
+        }
+    }
 
     /// <summary>Relative to the pivot.</summary>
-    public RectF Area => throw new NotImplementedException();
-    public SceneObject Object => throw new NotImplementedException();
+    public RectF Area
+    {
+        get
+        {
+            Object.Refresh();
+            return ResolvedArea;
+        }
+    }
 
     /// <summary>Anchors (0,0) to (1,1), the rest 0.</summary>
-    public void Fill() => throw new NotImplementedException();
-    public void SetSize(float width, float height) => throw new NotImplementedException();
-}
+    public void Fill()
+    {
+        (anchorMin, anchorMax, anchoredPosition, sizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        Object.Moved();
+    }
 
-/// <summary>The virtual screen: 540 x 960 units, origin in the middle, y up.</summary>
-public sealed class Screen
-{
-    public const float Width = 540;
-    public const float Height = 960;
+    /// <summary>Gives it a size, whatever the anchors are.</summary>
+    public void SetSize(float width, float height) => SizeDelta += new Vector2(width, height) - Size;
 
-    /// <summary>Size of the picture in the window.</summary>
-    public int PixelWidth { get; internal set; } = 540;
-    public int PixelHeight { get; internal set; } = 960;
-    public static Vector2 ToScreen(Vector2 world) => world + new Vector2(Width / 2, Height / 2);
-    public static Vector2 ToWorld(Vector2 screen) => screen - new Vector2(Width / 2, Height / 2);
+    internal RectF ResolvedArea => new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
+
+    /// <summary>Takes the size and answers the place in the parent.</summary>
+    internal Vector2 Resolve(RectF parent)
+    {
+        size = (anchorMax - anchorMin) * SizeOf(parent) + sizeDelta;
+        return Reference(parent) + anchoredPosition;
+    }
+
+    internal void MoveTo(Vector2 local, RectF parent) => anchoredPosition = local - Reference(parent);
+
+    private Vector2 Reference(RectF parent) =>
+        new Vector2(parent.X, parent.Y) + (anchorMin + (anchorMax - anchorMin) * pivot) * SizeOf(parent);
+
+    private static Vector2 SizeOf(RectF area) => new(area.Width, area.Height);
+
+    private void Write(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        Object.Moved();
+    }
 }

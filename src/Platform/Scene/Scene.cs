@@ -1,0 +1,69 @@
+namespace Velmarin.Platform;
+
+/// <summary>The live tree. Queries find active objects only.</summary>
+public sealed partial class Scene
+{
+    private readonly Log log;
+    private readonly SiblingList roots = new();
+
+    internal Scene(Log log)
+    {
+        this.log = log;
+        steps = MakeSteps();
+    }
+
+    /// <summary>A live object at once.</summary>
+    public SceneObject Create(string name, SceneObject? parent = null) => Join(new SceneObject(name), parent);
+
+    /// <summary>Joins a detached tree; its local values stay.</summary>
+    public SceneObject Join(SceneObject tree, SceneObject? parent = null)
+    {
+        tree.Place(parent, this);
+        return tree;
+    }
+
+    public ReadOnlySpan<SceneObject> Roots => roots.Living;
+
+    /// <summary>Changes whenever the set or the order of active components may have changed.</summary>
+    internal int TreeVersion { get; set; }
+
+    internal SiblingList RootList => roots;
+
+    public T? FindFirst<T>()
+        where T : class
+    {
+        foreach (var root in Roots)
+        {
+            if (root.GetInChildren<T>() is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    public void FindAll<T>(List<T> into)
+        where T : class
+    {
+        foreach (var root in Roots)
+            root.GetAll(into);
+    }
+
+    public SceneObject? FindByName(string name) => Find(Roots, name, static (o, name) => o.Name == name);
+
+    public SceneObject? FindByTag(string tag) => Find(Roots, tag, static (o, tag) => o.Tag == tag);
+
+    private static SceneObject? Find(ReadOnlySpan<SceneObject> among, string text, Func<SceneObject, string, bool> fits)
+    {
+        foreach (var item in among)
+        {
+            if (!item.ActiveInScene)
+                continue;
+            if (fits(item, text))
+                return item;
+            if (Find(item.Children, text, fits) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+}

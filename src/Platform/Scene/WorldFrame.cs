@@ -1,0 +1,128 @@
+namespace Velmarin.Platform;
+
+public sealed partial class World
+{
+    private const double FixedSeconds = 0.02;
+    private const int MostFixedSteps = 10;
+    private double fixedDue;
+    private bool inFrame;
+    private bool quitting;
+    private bool pauseToldOnce;
+    private bool paused;
+
+    internal Routines Routines { get; }
+    internal Invokes Invokes { get; } = new();
+
+    /// <summary>True once a quit has taken effect.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Ends the run at the end of this frame: quit hooks, then everything is stored.</summary>
+    public void Quit() => quitting = true;
+
+    /// <summary>One whole frame; draws only when there is a window.</summary>
+    public void Frame(double realSeconds)
+    {
+        if (current != this || inFrame || HasEnded)
+            throw new InvalidOperationException("A frame runs on the world's own thread, never inside another frame or after the end.");
+        inFrame = true;
+        try
+        {
+            RunFrame(realSeconds);
+        }
+        finally
+        {
+            inFrame = false;
+        }
+    }
+
+    private void RunFrame(double realSeconds)
+    {
+        Clock.Advance(realSeconds);
+        Log.Frame();
+        Part(static w => w.audio?.Frame(w.Clock.Time, w.Clock.RealDelta));
+        Jobs.BeginFrame();
+        if (!pauseToldOnce)
+        {
+            pauseToldOnce = true;
+            Scene.TellPause(paused);
+        }
+
+        Part(static w => w.input?.BeginFrame());
+
+        Scene.RunFirstActivations();
+        RunFixedSteps();
+        Scene.RunSteps(StepKinds.Before);
+        Scene.RunSteps(StepKinds.Main);
+        Scene.RunSteps(StepKinds.After);
+
+        Invokes.Frame(Clock.Time);
+        Part(static w => w.tweens?.Frame(w.Clock));
+        Scene.RunSteps(StepKinds.Clip);
+        Scene.RunSteps(StepKinds.Particles);
+
+        Routines.Frame();
+
+        Part(static w => w.input?.ReportScrolls());
+        Scene.RunFirstActivations();
+        Scene.RunSteps(StepKinds.Late);
+        Scene.RunFirstActivations();
+        Scene.RunLayout();
+
+        Scene.RunEndHooks();
+
+        if (!paused)
+            Part(static w => w.graphics?.Frame());
+        Routines.EndFrame();
+
+        if (quitting)
+            End();
+        else
+            Part(static w => w.storage?.EndFrame());
+    }
+
+    // A part that isn't there yet is left out.
+    private void Part(Action<World> run)
+    {
+        try
+        {
+            run(this);
+        }
+        catch (NotImplementedException)
+        {
+        }
+    }
+
+    private void RunFixedSteps()
+    {
+        fixedDue += Clock.Delta;
+        // A hair of tolerance: ten deltas of 0.002 are one step.
+        var steps = (int)((fixedDue + 1e-9) / FixedSeconds);
+        fixedDue = Math.Max(0, fixedDue - steps * FixedSeconds);
+        for (var i = Math.Min(steps, MostFixedSteps); i > 0; i--)
+        {
+            Scene.RunSteps(StepKinds.Fixed);
+            Routines.AfterFixedStep();
+        }
+    }
+
+    private void End()
+    {
+        Scene.TellQuit();
+        Part(static w => w.storage?.EndFrame());
+        Part(static w => w.storage?.Flush());
+        HasEnded = true;
+    }
+
+    /// <summary>The window was minimised or restored: steps go on, drawing does not.</summary>
+    internal void SetPaused(bool value)
+    {
+        if (paused == value)
+            return;
+        paused = value;
+        if (pauseToldOnce)
+            Scene.TellPause(value);
+    }
+
+    /// <summary>The window got or lost the focus.</summary>
+    internal void SetFocus(bool value) => Scene.TellFocus(value);
+}
