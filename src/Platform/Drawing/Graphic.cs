@@ -3,6 +3,9 @@ namespace Velmarin.Platform;
 /// <summary>Something drawn. Order within a sort group: Order, then far to near, then tree order.</summary>
 public abstract class Graphic : Component
 {
+    private Material? own;
+
+    /// <summary>Always multiplies in, whatever the material is.</summary>
     public Rgba Color { get; set; } = Rgba.White;
 
     /// <summary>None: the default of its kind. Shared by reference.</summary>
@@ -13,87 +16,44 @@ public abstract class Graphic : Component
     public bool StopsPointer { get; set; }
 
     /// <summary>A copy of the material for this graphic alone, made once and freed with it.</summary>
-    public Material OwnMaterial() => throw new NotImplementedException();
+    public Material OwnMaterial()
+    {
+        if (own is not null && ReferenceEquals(Material, own))
+            return own;
+        own?.Dispose();
+        own = Material?.Copy() ?? new Material(Shader.Default.Name);
+        Material = own;
+        return own;
+    }
 
     /// <summary>Adds the quads of this graphic to the list, in world units.</summary>
     protected internal abstract void Draw(DrawList list);
-}
 
-/// <summary>One corner of a quad.</summary>
-[System.Runtime.InteropServices.StructLayout(System.Runtime.InteropServices.LayoutKind.Sequential)]
-public record struct Vertex(Vector2 Position, Vector2 Uv, Vector4 Color);
+    protected override void HandleDestroyed()
+    {
+        own?.Dispose();
+        base.HandleDestroyed();
+    }
 
-/// <summary>Takes the quads of one frame in drawing order; a headless world reads them back.</summary>
-public sealed class DrawList
-{
-    /// <summary>Four corners to fill, in order around the quad. Texture none = plain white.</summary>
-    public Span<Vertex> Quad(Texture? texture, Material? material = null) => throw new NotImplementedException();
+    /// <summary>False when nothing of it could be seen; with a material of its own even a clear colour may show.</summary>
+    private protected bool HasColor => Color.A > 0 || Material is not null;
 
-    /// <summary>Pixels of the picture per unit at present.</summary>
-    public float PixelsPerUnit => throw new NotImplementedException();
-}
-
-public sealed class SpriteGraphic : Graphic
-{
-    public Sprite? Sprite { get; set; }
-    protected internal override void Draw(DrawList list) => throw new NotImplementedException();
-}
-
-public enum ImageMode { Simple, Sliced, Filled }
-
-public enum FillMethod { Horizontal, Vertical, Radial }
-
-/// <summary>Fills its object's rectangle with a sprite, or with plain colour without one.</summary>
-public sealed class ImageGraphic : Graphic
-{
-    public Sprite? Sprite { get; set; }
-    public ImageMode Mode { get; set; }
-    public FillMethod FillMethod { get; set; }
-
-    /// <summary>0 to 1.</summary>
-    public float FillAmount { get; set; } = 1;
-    public bool KeepAspect { get; set; }
-    public void UseNativeSize() => throw new NotImplementedException();
-    protected internal override void Draw(DrawList list) => throw new NotImplementedException();
-}
-
-public sealed class TextureGraphic : Graphic
-{
-    public Texture? Texture { get; set; }
-    public Vector2 Offset { get; set; }
-    public Vector2 Tiling { get; set; } = Vector2.One;
-    protected internal override void Draw(DrawList list) => throw new NotImplementedException();
-}
-
-public sealed class LineGraphic : Graphic
-{
-    public List<Vector2> Points { get; } = [];
-    public float Width { get; set; } = 1;
-    public Rgba StartColor { get; set; } = Rgba.White;
-    public Rgba EndColor { get; set; } = Rgba.White;
-
-    /// <summary>Points are in world units, not the object's.</summary>
-    public bool InWorld { get; set; }
-    protected internal override void Draw(DrawList list) => throw new NotImplementedException();
-}
-
-public sealed class MeshData
-{
-    public List<Vector2> Points { get; } = [];
-    public List<Vector2> Uvs { get; } = [];
-    public List<Rgba> Colors { get; } = [];
-    public List<int> Indices { get; } = [];
-
-    /// <summary>Call it after writing to the lists.</summary>
-    public void Changed() => Version++;
-    public int Version { get; private set; }
-}
-
-public sealed class MeshGraphic : Graphic
-{
-    public MeshData Mesh { get; set; } = new();
-    public Texture? Texture { get; set; }
-    protected internal override void Draw(DrawList list) => throw new NotImplementedException();
+    /// <summary>Adds a rectangle of the object's plane with the given part of the texture, unless it cannot be seen.</summary>
+    private protected void AddRect(DrawList list, Texture? texture, RectF area, RectF uv, RectF? spriteUv = null)
+    {
+        ref readonly var matrix = ref Object.WorldMatrix;
+        var start = Vector2.Transform(new Vector2(area.X, area.Y), matrix);
+        var right = new Vector2(matrix.M11, matrix.M12) * area.Width;
+        var up = new Vector2(matrix.M21, matrix.M22) * area.Height;
+        if (!list.CanSee(start, start + right, start + right + up, start + up))
+            return;
+        var corners = list.Quad(texture, Material, spriteUv);
+        var color = Color.ToVector();
+        corners[0] = new Vertex(start, new Vector2(uv.X, uv.Y), color);
+        corners[1] = new Vertex(start + right, new Vector2(uv.Right, uv.Y), color);
+        corners[2] = new Vertex(start + right + up, new Vector2(uv.Right, uv.Top), color);
+        corners[3] = new Vertex(start + up, new Vector2(uv.X, uv.Top), color);
+    }
 }
 
 /// <summary>Draws its subtree as one piece at its own place in the group around it.</summary>
@@ -102,5 +62,5 @@ public sealed class SortGroup : Component
     public int Order { get; set; }
 }
 
-/// <summary>Cuts its subtree, pointer hits too, to the object's rectangle.</summary>
+/// <summary>Cuts its subtree, pointer hits too, to the object's rectangle: axis-parallel, inside the clips around it.</summary>
 public sealed class ClipRect : Component;

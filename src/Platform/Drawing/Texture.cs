@@ -1,57 +1,223 @@
+using System.Buffers;
+
 namespace Velmarin.Platform;
 
-/// <summary>Premultiplied RGBA, four bytes a pixel, lowest row first.</summary>
-public sealed record Pixels(int Width, int Height, byte[] Data);
+/// <summary>
+/// Fills the span (width x height x 4 bytes, premultiplied RGBA, lowest row first) and answers whether it could.
+/// Called from any thread, perhaps again after the picture was let go.
+/// </summary>
+internal delegate bool PixelLoader(Span<byte> pixels);
 
-/// <summary>A picture for drawing. Who got it from Capture, From or Decode disposes it; those of the resources belong to the cache.</summary>
+/// <summary>
+/// A picture for drawing. Who got it from Capture, From or Decode disposes it; those of the resources belong to the
+/// cache, and disposing them is refused.
+/// </summary>
 public sealed class Texture : IDisposable, IDestroyable
 {
-    public int Width => throw new NotImplementedException();
-    public int Height => throw new NotImplementedException();
-    public bool IsDestroyed => throw new NotImplementedException();
-    public Pixels Read() => throw new NotImplementedException();
-    public static Texture From(Pixels pixels) => throw new NotImplementedException();
-    public static Texture Decode(ReadOnlySpan<byte> file) => throw new NotImplementedException();
-    public void Dispose() => throw new NotImplementedException();
+    private readonly Graphics graphics;
+    private readonly PixelLoader? loader;
+    private byte[]? data; // all there is without a window; with one, what the card has not got yet
+    private Owner owner;
+    private bool isLoading;
+
+    internal Texture(Graphics graphics, int width, int height, byte[]? data, Owner owner, PixelLoader? loader = null, uint handle = 0)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
+        ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
+        (this.graphics, this.data, this.owner, this.loader) = (graphics, data, owner, loader);
+        (Width, Height, Handle) = (width, height, handle);
+        if (owner == Owner.Caller)
+            graphics.OwnedTextures++;
+    }
+
+    internal enum Owner { Caller, Cache, Layer }
+
+    public int Width { get; }
+    public int Height { get; }
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Coordinates beyond 0 to 1 repeat the picture instead of its edge. Set it before the first drawing.</summary>
+    public bool Repeat { get; set; }
+
+    /// <summary>True once it can be drawn without waiting for its pixels.</summary>
+    public bool IsReady => loader is null || Handle != 0 || data is not null || !graphics.HasWindow;
+
+    /// <summary>The card's name for it, 0 = not there.</summary>
+    internal uint Handle { get; private set; }
+
+    /// <summary>The frame in which it was last drawn.</summary>
+    internal long LastUse { get; private set; }
+    internal bool CanReload => loader is not null;
+
+    public static Texture From(Pixels pixels) =>
+        new(World.Current.Graphics, pixels.Width, pixels.Height, (byte[])Checked(pixels).Clone(), Owner.Caller);
+
+    /// <summary>Reads a PNG, JPEG or WebP file; throws when it holds no picture.</summary>
+    public static Texture Decode(ReadOnlySpan<byte> file)
+    {
+        var pixels = Pixels.Decode(file) ?? throw new InvalidDataException("The file holds no picture.");
+        return new(World.Current.Graphics, pixels.Width, pixels.Height, pixels.Data, Owner.Caller);
+    }
+
+    /// <summary>
+    /// A page of baked art that belongs to the cache. Its pixels are loaded in a job when it is first drawn (nothing is
+    /// drawn until they are there; <see cref="Preload"/> begins earlier) and let go when it has not been drawn for a while.
+    /// </summary>
+    internal static Texture Lazy(int width, int height, PixelLoader load) =>
+        new(World.Current.Graphics, width, height, data: null, Owner.Cache, load);
+
+    /// <summary>An empty (clear) texture of the layer itself, such as a glyph atlas: see <see cref="Update"/> and <see cref="Free"/>.</summary>
+    internal static Texture Blank(int width, int height) =>
+        new(World.Current.Graphics, width, height, new byte[width * height * 4], Owner.Layer);
+
+    /// <summary>The resources take it over: from now on it lives as long as they do.</summary>
+    internal void GiveToCache()
+    {
+        if (owner == Owner.Caller)
+            graphics.OwnedTextures--;
+        owner = Owner.Cache;
+    }
+
+    /// <summary>Replaces a part; (x, y) is its lower left corner in pixels.</summary>
+    internal void Update(int x, int y, Pixels part)
+    {
+        Checked(part);
+        if (x < 0 || y < 0 || x + part.Width > Width || y + part.Height > Height)
+            throw new ArgumentOutOfRangeException(nameof(part), "The part lies outside the texture.");
+        if (Handle != 0)
+        {
+            graphics.Renderer!.Textures.Update(Handle, x, y, part);
+            return;
+        }
+
+        var whole = data ?? throw new InvalidOperationException("This texture has no pixels to replace.");
+        for (var row = 0; row < part.Height; row++)
+            part.Data.AsSpan(row * part.Width * 4, part.Width * 4).CopyTo(whole.AsSpan(((y + row) * Width + x) * 4));
+    }
+
+    /// <summary>Begins to load the pixels; costs nothing when they are there.</summary>
+    public void Preload()
+    {
+        if (IsReady || isLoading || IsDestroyed)
+            return;
+        isLoading = true;
+        graphics.Loading++;
+        var size = Width * Height * 4;
+        var load = loader!;
+        World.Current.Jobs.Run(_ => LoadInto(load, size), job =>
+        {
+            isLoading = false;
+            graphics.Loading--;
+            Accept(job.Result, job.Error);
+        });
+    }
+
+    public Pixels Read()
+    {
+        ObjectDisposedException.ThrowIf(IsDestroyed, this);
+        if (Handle != 0)
+            return new Pixels(Width, Height, graphics.Renderer!.Textures.Read(Handle, Width, Height));
+        if (data is not null)
+            return new Pixels(Width, Height, data.AsSpan(0, Width * Height * 4).ToArray());
+        var pixels = new byte[Width * Height * 4];
+        if (loader is null)
+        {
+            // A capture without a window: opaque black.
+            for (var i = 3; i < pixels.Length; i += 4)
+                pixels[i] = 255;
+        }
+        else if (!loader(pixels))
+        {
+            throw new InvalidDataException("The texture's pixels cannot be read.");
+        }
+
+        return new Pixels(Width, Height, pixels);
+    }
+
+    public void Dispose()
+    {
+        if (owner == Owner.Cache)
+            World.Current.Log.Error("A texture of the resources was disposed; it belongs to the cache.");
+        else
+            Free();
+    }
+
+    /// <summary>Ends it whoever owns it; twice is harmless.</summary>
+    internal void Free()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        if (owner == Owner.Caller)
+            graphics.OwnedTextures--;
+        data = null;
+        LetGo();
+    }
+
+    /// <summary>The card's name, 0 while the pixels are on their way.</summary>
+    internal uint Use(bool wait)
+    {
+        LastUse = graphics.FrameCount;
+        if (Handle != 0 || IsDestroyed)
+            return Handle;
+        if (data is null && loader is not null)
+        {
+            if (!wait)
+            {
+                Preload();
+                return 0;
+            }
+
+            Accept(LoadInto(loader, Width * Height * 4), error: null);
+        }
+
+        if (data is null)
+            return 0;
+        Handle = graphics.Renderer!.Textures.Create(Width, Height, data, Repeat, shrinks: loader is not null);
+        if (loader is not null)
+        {
+            ArrayPool<byte>.Shared.Return(data);
+            graphics.Reloadable.Add(this);
+        }
+
+        data = null;
+        return Handle;
+    }
+
+    /// <summary>Frees the card's memory; the texture stays and may load again.</summary>
+    internal void LetGo()
+    {
+        if (Handle != 0)
+            graphics.Renderer?.Textures.Delete(Handle);
+        Handle = 0;
+    }
+
+    private static byte[]? LoadInto(PixelLoader load, int size)
+    {
+        var buffer = ArrayPool<byte>.Shared.Rent(size);
+        if (load(buffer.AsSpan(0, size)))
+            return buffer;
+        ArrayPool<byte>.Shared.Return(buffer);
+        return null;
+    }
+
+    private void Accept(byte[]? loaded, string? error)
+    {
+        if (loaded is null)
+        {
+            World.Current.Log.Error($"A page of pictures cannot be read. {error}");
+            loaded = ArrayPool<byte>.Shared.Rent(Width * Height * 4); // stays clear and is not tried again each frame
+            loaded.AsSpan().Clear();
+        }
+
+        if (data is null && Handle == 0 && !IsDestroyed)
+            data = loaded;
+        else
+            ArrayPool<byte>.Shared.Return(loaded);
+    }
+
+    private static byte[] Checked(Pixels pixels) =>
+        pixels.Data.Length == pixels.Width * pixels.Height * 4
+            ? pixels.Data
+            : throw new ArgumentException($"{pixels.Width} x {pixels.Height} pixels need four bytes each, not {pixels.Data.Length} in all.");
 }
-
-/// <summary>A part of a texture with its native size. Slice: left, top, right, bottom in units.</summary>
-public sealed record Sprite(Texture Texture, RectF Pixels, Vector2 Pivot, float PixelsPerUnit, bool Packed)
-{
-    public string Name { get; init; } = "";
-    public Vector4 Slice { get; init; }
-
-    /// <summary>Clear edge around the drawing for shadows and glows, in units.</summary>
-    public float Pad { get; init; }
-    public Vector2 Size => new(Pixels.Width / PixelsPerUnit, Pixels.Height / PixelsPerUnit);
-
-    /// <summary>The part of the texture, (0,0,1,1) for a whole one.</summary>
-    public RectF Uv => throw new NotImplementedException();
-}
-
-/// <summary>The picture side of a world.</summary>
-public sealed class Graphics
-{
-    internal Graphics(IGraphicsDevice? device) => throw new NotImplementedException();
-
-    /// <summary>The drawing order, shared with the pointer.</summary>
-    internal DrawOrder Order => throw new NotImplementedException();
-
-    /// <summary>Draws the frame into the window; a headless world only lists its quads when asked.</summary>
-    internal void Frame() => throw new NotImplementedException();
-
-    /// <summary>What would be drawn now, in order; for tests.</summary>
-    public IReadOnlyList<Graphic> ListDrawn() => throw new NotImplementedException();
-
-    /// <summary>The scene as it is in this moment, opaque. The caller disposes it.</summary>
-    public Texture Capture(int width, int height) => throw new NotImplementedException();
-
-    /// <summary>Living textures that callers own.</summary>
-    public int OwnedTextures => throw new NotImplementedException();
-
-    /// <summary>False in a headless world.</summary>
-    public bool HasWindow => throw new NotImplementedException();
-}
-
-/// <summary>Where pictures go: a window, or nothing.</summary>
-public interface IGraphicsDevice;

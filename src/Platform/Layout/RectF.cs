@@ -7,4 +7,11 @@ public readonly record struct RectF(float X, float Y, float Width, float Height)
     public float Top => Y + Height;
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
+
+    /// <summary>The part that both cover; of size 0 when there is none.</summary>
+    public RectF Cut(RectF other)
+    {
+        var (x, y) = (MathF.Max(X, other.X), MathF.Max(Y, other.Y));
+        return new(x, y, MathF.Max(0, MathF.Min(Right, other.Right) - x), MathF.Max(0, MathF.Min(Top, other.Top) - y));
+    }
 }

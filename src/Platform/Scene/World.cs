@@ -117,6 +117,7 @@ public sealed partial class World : IDisposable
         disposed = true;
         Jobs?.Dispose();
         Web?.Dispose();
+        graphics?.Dispose();
         audio?.Dispose();
         storage?.Dispose();
         Log?.Dispose();

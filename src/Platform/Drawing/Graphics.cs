@@ -1,0 +1,198 @@
+using Silk.NET.OpenGL;
+
+namespace Velmarin.Platform;
+
+/// <summary>Where pictures go: a window with an OpenGL context that belongs to the game's thread.</summary>
+public interface IGraphicsDevice
+{
+    /// <summary>Size of the drawing area in pixels.</summary>
+    internal (int Width, int Height) PixelSize { get; }
+
+    /// <summary>False while minimised: nothing is drawn then.</summary>
+    internal bool IsShown { get; }
+    internal nint FindFunction(string name);
+
+    /// <summary>Shows what was drawn.</summary>
+    internal void Present();
+}
+
+/// <summary>The picture side of a world. Without a device it only lists what it would draw.</summary>
+public sealed class Graphics : IDisposable
+{
+    private const int FramesToKeep = 600; // a page of baked art that was not drawn for so long gives its memory back
+    private readonly IGraphicsDevice? device;
+    private readonly DrawList list = new();
+    private readonly Margins? margins;
+    private bool isDrawing;
+
+    internal Graphics(IGraphicsDevice? device)
+    {
+        this.device = device;
+        if (device is null)
+            return;
+        var gl = GL.GetApi(device.FindFunction);
+        Renderer = new Renderer(gl);
+        margins = new Margins(gl);
+    }
+
+    /// <summary>Living textures that callers own.</summary>
+    public int OwnedTextures { get; internal set; }
+
+    /// <summary>False in a headless world.</summary>
+    public bool HasWindow => device is not null;
+
+    /// <summary>True while pages of baked art are on their way.</summary>
+    public bool IsLoading => Loading > 0;
+
+    /// <summary>The drawing order, shared with the pointer.</summary>
+    internal DrawOrder Order { get; } = new();
+    internal Renderer? Renderer { get; }
+    internal int Loading { get; set; }
+    internal long FrameCount { get; private set; }
+
+    /// <summary>Textures on the card that can be let go and loaded again.</summary>
+    internal List<Texture> Reloadable { get; } = [];
+
+    /// <summary>Draws the frame into the window; a headless world only lists its quads when asked.</summary>
+    internal void Frame()
+    {
+        if (device is not { IsShown: true })
+            return;
+        var (width, height) = device.PixelSize;
+        var place = PicturePlace.In(width, height);
+        Renderer!.Clear();
+        Draw(place, waitForTextures: FrameCount == 0); // the first picture is whole
+        margins!.Draw(place, width, height);
+        device.Present();
+        FrameCount++;
+        if (FrameCount % 60 == 0)
+            LetGoOfUnused();
+    }
+
+    /// <summary>What would be drawn now, in order; for tests.</summary>
+    public IReadOnlyList<Graphic> ListDrawn()
+    {
+        var graphics = new List<Graphic>();
+        foreach (var (item, _) in Order.Update(World.Current.Scene))
+        {
+            if (item is Graphic graphic)
+                graphics.Add(graphic);
+        }
+
+        return graphics;
+    }
+
+    /// <summary>The quads of the scene as it is now; valid until the next drawing.</summary>
+    internal DrawList ListQuads(float pixelsPerUnit = 1)
+    {
+        list.Begin(pixelsPerUnit);
+        foreach (var (item, clip) in Order.Update(World.Current.Scene))
+        {
+            if (item is not Graphic graphic)
+                continue;
+            if (clip != list.Clip)
+                list.SetClip(clip, Order.Clip(clip));
+            var before = list.QuadCount;
+            try
+            {
+                graphic.Draw(list);
+            }
+            catch (Exception error)
+            {
+                list.CutTo(before);
+                World.Current.Log.Report(error, graphic, "drawing");
+            }
+        }
+
+        return list;
+    }
+
+    /// <summary>The scene as it is in this moment, opaque. The caller disposes it.</summary>
+    public Texture Capture(int width, int height)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
+        ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
+        if (isDrawing)
+            throw new InvalidOperationException("A picture cannot be taken while one is being drawn.");
+        World.Current.Scene.RunLayout();
+        if (Renderer is null)
+            return new Texture(this, width, height, data: null, Texture.Owner.Caller);
+        var gl = Renderer.Gl;
+        var texture = Renderer.Textures.Create(width, height, []);
+        var target = gl.GenFramebuffer();
+        try
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
+            Renderer.Clear();
+            Draw(new PicturePlace(0, 0, width, height), waitForTextures: true);
+        }
+        catch
+        {
+            Renderer.Textures.Delete(texture);
+            throw;
+        }
+        finally
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            gl.DeleteFramebuffer(target);
+        }
+
+        return new Texture(this, width, height, data: null, Texture.Owner.Caller, handle: texture);
+    }
+
+    /// <summary>The whole window with its margins, as it was last drawn; for pictures of tests.</summary>
+    public Pixels? ReadWindow()
+    {
+        if (device is null)
+            return null;
+        var (width, height) = device.PixelSize;
+        var data = new byte[width * height * 4];
+        Renderer!.Gl.ReadBuffer(ReadBufferMode.Front);
+        Renderer.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, data.AsSpan());
+        Renderer.Gl.ReadBuffer(ReadBufferMode.Back);
+        for (var i = 3; i < data.Length; i += 4)
+            data[i] = 255;
+        return new Pixels(width, height, data);
+    }
+
+    /// <summary>Compiles a material's shader now instead of at its first drawing.</summary>
+    public void Prepare(Material material)
+    {
+        if (Renderer is not null)
+            material.Program ??= Renderer.Find(material.Source, material.KeywordBits);
+    }
+
+    /// <summary>Frees everything on the card; the window stays.</summary>
+    public void Dispose()
+    {
+        margins?.Dispose();
+        Renderer?.Dispose();
+    }
+
+    private void Draw(PicturePlace place, bool waitForTextures)
+    {
+        isDrawing = true;
+        try
+        {
+            var seconds = (float)(World.Current.Clock.Time % 3600);
+            Renderer!.Draw(ListQuads(place.Height / Screen.Height), Order, place, seconds, waitForTextures);
+        }
+        finally
+        {
+            isDrawing = false;
+        }
+    }
+
+    private void LetGoOfUnused()
+    {
+        for (var i = Reloadable.Count - 1; i >= 0; i--)
+        {
+            var texture = Reloadable[i];
+            if (texture.Handle != 0 && FrameCount - texture.LastUse < FramesToKeep)
+                continue;
+            texture.LetGo();
+            Reloadable.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Velmarin.Platform;
+
+/// <summary>
+/// The fragment half of a shader in GLSL, shared by all worlds. The source writes `result` as a straight colour; it
+/// finds `uv` and `color` of the quad, `_MainTex`, `_TimeS`, `_TexcoordAtlas` (the sprite's part of the texture: x, y,
+/// width, height) and `vec4 Straight(sampler2D, vec2)`, which samples a texture as straight colour. Keywords are
+/// `#define`d when on. A `vec4 NamePlace` beside a `sampler2D Name` gets that texture's tiling (xy) and offset (zw).
+/// </summary>
+public sealed partial class Shader
+{
+    /// <summary>What every shader begins with.</summary>
+    internal const string Prelude = """
+        in vec2 uv;
+        in vec4 color;
+        out vec4 result;
+        uniform sampler2D _MainTex;
+        uniform float _TimeS;
+        uniform vec4 _TexcoordAtlas;
+        vec4 Straight(sampler2D picture, vec2 at)
+        {
+            vec4 c = texture(picture, at);
+            c.rgb /= max(c.a, 0.001);
+            return c;
+        }
+
+        """;
+
+    private readonly Dictionary<int, ShaderInput> inputs = [];
+
+    public Shader(string name, string source)
+    {
+        (Name, Source) = (name, source);
+        foreach (Match match in Declaration().Matches(Prelude + source))
+        {
+            var input = ShaderInput.Parse(match.Groups[1].Value, match.Groups[2].Value, match.Groups[3].Value);
+            inputs[input.Name.Id] = input;
+        }
+
+        UsesSpriteUv = source.Contains("_TexcoordAtlas", StringComparison.Ordinal);
+    }
+
+    /// <summary>What a graphic without a material is drawn with.</summary>
+    public static Shader Default { get; } = new("Sprites/Default", "void main() { result = Straight(_MainTex, uv) * color; }");
+
+    public string Name { get; }
+    public string Source { get; }
+
+    /// <summary>All keywords that a material may switch on, at most 64.</summary>
+    public IReadOnlyList<string> Keywords { get; init; } = [];
+
+    /// <summary>Blend numbers of materials that set none.</summary>
+    public (int Source, int Destination) Blend { get; init; } = (5, 10);
+
+    internal bool UsesSpriteUv { get; }
+    internal IReadOnlyDictionary<int, ShaderInput> Inputs => inputs;
+
+    internal ulong KeywordBit(string keyword)
+    {
+        for (var i = 0; i < Keywords.Count; i++)
+        {
+            if (Keywords[i] == keyword)
+                return 1ul << i;
+        }
+
+        return 0;
+    }
+
+    internal IEnumerable<string> KeywordsOf(ulong bits) => Keywords.Where((_, i) => (bits & 1ul << i) != 0);
+
+    [GeneratedRegex(@"^\s*uniform\s+(\w+)\s+(\w+)\s*(?:=\s*([^;]+))?;", RegexOptions.Multiline)]
+    private static partial Regex Declaration();
+}
+
+/// <summary>A value that a shader reads, with what it is when the material says nothing.</summary>
+internal readonly partial record struct ShaderInput(ShaderValue Name, string Type, string GlslName, Vector4 Otherwise)
+{
+    public bool IsTexture => Type == "sampler2D";
+
+    public static ShaderInput Parse(string type, string name, string otherwise)
+    {
+        Span<float> parts = stackalloc float[4];
+        var count = 0;
+        foreach (Match number in Number().Matches(otherwise))
+        {
+            if (count < 4)
+                parts[count++] = float.Parse(number.Value, CultureInfo.InvariantCulture);
+        }
+
+        if (count == 1)
+            parts[1..].Fill(parts[0]);
+        return new(name, type, name, new Vector4(parts));
+    }
+
+    [GeneratedRegex(@"(?<![\w.])-?\d*\.?\d+")]
+    private static partial Regex Number();
+}
+
+/// <summary>The register of shaders: part of the catalogue.</summary>
+public static class Shaders
+{
+    private const string Folder = "Shaders/";
+
+    /// <summary>Registers a shader under its name; once, at program start.</summary>
+    public static void Shader(this Catalogue catalogue, Shader shader) => catalogue.Add(Folder + shader.Name, () => shader);
+
+    internal static Shader? Find(string name) =>
+        name == Platform.Shader.Default.Name ? Platform.Shader.Default : World.Current.Resources.Load<Shader>(Folder + name);
+
+    /// <summary>A wrong name in a material: an error with a window, where the default is drawn instead; without one it throws.</summary>
+    internal static void Report(string text)
+    {
+        if (!World.Current.Graphics.HasWindow)
+            throw new ArgumentException(text);
+        World.Current.Log.Error(text);
+    }
+}
