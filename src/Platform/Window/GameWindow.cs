@@ -1,0 +1,171 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velmarin.Platform;
+
+/// <summary>The game's window with its OpenGL context. It belongs to the thread that opened it.</summary>
+public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private bool isFull;
+
+    private GameWindow(SDL_Window* window, SDL_GLContextState* context)
+    {
+        this.window = window;
+        this.context = context;
+    }
+
+    (int Width, int Height) IGraphicsDevice.PixelSize => PixelSize;
+    bool IGraphicsDevice.IsShown => !IsMinimised;
+
+    internal bool IsMinimised { get; private set; }
+
+    internal (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return (Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    /// <summary>Opens a window, its size in the desktop's units; none with one clear sentence when that is not possible.</summary>
+    public static GameWindow? Open(string title, int width, int height, out string problem)
+    {
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // else some window managers make two clicks out of a quick one
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            problem = $"The game needs a display: {SDL_GetError()}.";
+            return null;
+        }
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1); // core
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        var window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var context = window is null ? null : SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            problem = $"The game needs a display with OpenGL 3.3: {SDL_GetError()}.";
+            SDL_Quit();
+            return null;
+        }
+
+        SDL_GL_SetSwapInterval(1); // no tearing; the main loop keeps to 60 frames a second on faster displays
+        SDL_StartTextInput(window);
+        problem = "";
+        return new GameWindow(window, context);
+    }
+
+    nint IGraphicsDevice.FindFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    void IGraphicsDevice.Present() => SDL_GL_SwapWindow(window);
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    /// <summary>Hands everything that happened since the last call to the world, in order.</summary>
+    internal void ReadEvents(World world)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Handle(e, world);
+        var (width, height) = PixelSize;
+        var place = PicturePlace.In(width, height);
+        (world.Screen.PixelWidth, world.Screen.PixelHeight) = (place.Width, place.Height);
+    }
+
+    private void Handle(in SDL_Event e, World world)
+    {
+        var input = world.Input;
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                world.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Feed(new InputEvent(InputKind.Move, ToWorld(e.motion.x, e.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
+                var at = ToWorld(e.button.x, e.button.y);
+                if (MathF.Abs(at.X) <= Screen.Width / 2 && MathF.Abs(at.Y) <= Screen.Height / 2) // nothing is hit in the margins
+                    input.Feed(new InputEvent(InputKind.Press, at));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
+                input.Feed(new InputEvent(InputKind.Release, ToWorld(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Feed(new InputEvent(InputKind.Wheel, ToWorld(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
+                if (!e.key.repeat)
+                    SDL_SetWindowFullscreen(window, isFull = !isFull);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                FeedKey(e.key, input);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { Length: > 0 } text:
+                input.Feed(new InputEvent(InputKind.Text, Text: text));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.Feed(new InputEvent(InputKind.Focus, On: e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                SetMinimised(true, input);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                SetMinimised(false, input);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN; // the desktop may do it too
+                break;
+        }
+    }
+
+    private static void FeedKey(in SDL_KeyboardEvent key, PointerInput input)
+    {
+        var known = key.key switch
+        {
+            SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Back,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_LEFT => Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
+            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_A => Key.A,
+            SDL_Keycode.SDLK_C => Key.C,
+            SDL_Keycode.SDLK_V => Key.V,
+            SDL_Keycode.SDLK_X => Key.X,
+            _ => Key.None,
+        };
+        if (known == Key.None || (known == Key.Back && key.repeat))
+            return;
+        var (shift, control) = ((key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, (key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0);
+        input.Feed(new InputEvent(key.down ? InputKind.KeyDown : InputKind.KeyUp, Key: known, Shift: shift, Control: control));
+    }
+
+    private void SetMinimised(bool value, PointerInput input)
+    {
+        if (IsMinimised == value)
+            return;
+        IsMinimised = value;
+        input.Feed(new InputEvent(InputKind.Minimised, On: value));
+    }
+
+    /// <summary>From the window's own units, y down, to world units.</summary>
+    private Vector2 ToWorld(float x, float y)
+    {
+        var (width, height) = PixelSize;
+        var density = SDL_GetWindowPixelDensity(window);
+        return PicturePlace.In(width, height).ToWorld(new Vector2(x * density, height - y * density));
+    }
+}
