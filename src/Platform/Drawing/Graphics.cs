@@ -58,11 +58,7 @@ public sealed class Graphics : IDisposable
     {
         if (device is not { IsShown: true })
             return;
-        var (width, height) = device.PixelSize;
-        var place = PicturePlace.In(width, height);
-        Renderer!.Clear();
-        Draw(place, waitForTextures: FrameCount == 0); // the first picture is whole
-        margins!.Draw(place, width, height);
+        DrawWindow(waitForTextures: FrameCount == 0); // the first picture is whole
         device.Present();
         FrameCount++;
         if (FrameCount % 60 == 0)
@@ -141,16 +137,15 @@ public sealed class Graphics : IDisposable
         return new Texture(this, width, height, data: null, Texture.Owner.Caller, handle: texture);
     }
 
-    /// <summary>The whole window with its margins, as it was last drawn; for pictures of tests.</summary>
+    /// <summary>The whole window with its margins, as the scene is now; none without a window. For pictures of tools and tests.</summary>
     public Pixels? ReadWindow()
     {
         if (device is null)
             return null;
         var (width, height) = device.PixelSize;
         var data = new byte[width * height * 4];
-        Renderer!.Gl.ReadBuffer(ReadBufferMode.Front);
-        Renderer.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, data.AsSpan());
-        Renderer.Gl.ReadBuffer(ReadBufferMode.Back);
+        DrawWindow(waitForTextures: true); // what was shown can't be read back everywhere
+        Renderer!.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, data.AsSpan());
         for (var i = 3; i < data.Length; i += 4)
             data[i] = 255;
         return new Pixels(width, height, data);
@@ -168,6 +163,15 @@ public sealed class Graphics : IDisposable
     {
         margins?.Dispose();
         Renderer?.Dispose();
+    }
+
+    private void DrawWindow(bool waitForTextures)
+    {
+        var (width, height) = device!.PixelSize;
+        var place = PicturePlace.In(width, height);
+        Renderer!.Clear();
+        Draw(place, waitForTextures);
+        margins!.Draw(place, width, height);
     }
 
     private void Draw(PicturePlace place, bool waitForTextures)
