@@ -10,15 +10,18 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
     public static readonly Rgba Clear = new(0, 0, 0, 0);
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", with or without the sign.</summary>
-    public static Rgba Hex(string text)
+    public static Rgba Hex(string text) => TryHex(text, out var color) ? color : throw new FormatException($"Not a colour: {text}");
+
+    public static bool TryHex(ReadOnlySpan<char> text, out Rgba color)
     {
-        var digits = text.AsSpan().TrimStart('#');
-        if (digits.Length is not (6 or 8))
-            throw new FormatException($"Not a colour: {text}");
-        var value = uint.Parse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        color = default;
+        var digits = text.TrimStart('#');
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+            return false;
         if (digits.Length == 6)
             value = value << 8 | 0xFF;
-        return new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
+        color = new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
+        return true;
     }
 
     public Rgba Fade(float alpha) => this with { A = alpha };

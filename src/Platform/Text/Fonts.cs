@@ -1,0 +1,140 @@
+namespace Velmarin.Platform;
+
+/// <summary>The fonts, styles and baked glyphs of one world.</summary>
+public sealed class Fonts
+{
+    private const double RestSeconds = 0.2;
+    private readonly Dictionary<string, FontFace> faces = [];
+    private readonly Dictionary<TextStyle, GlyphSet> sets = [];
+    private readonly GlyphAtlas atlas = new();
+    private readonly List<GlyphPicture> missing = [];
+    private readonly World world = World.Current;
+    private int height;
+    private double changedAt;
+
+    /// <summary>Bakes glyphs ahead, for loading screens: on all cores, so a style's digits and capitals take a few milliseconds.</summary>
+    public static void Warm(TextStyle style, float size, string characters)
+    {
+        var world = World.Current;
+        if (!world.Graphics.HasWindow)
+            return;
+        var fonts = world.Get<Fonts>();
+        fonts.FollowWindow();
+        var glyphs = fonts.Glyphs(style);
+        var pictures = new List<GlyphPicture>();
+        foreach (var rune in characters.EnumerateRunes())
+        {
+            if (glyphs.Face.Glyph(rune) is >= 0 and var glyph)
+                pictures.Add(glyphs.Picture(glyph, fonts.ToPixels(size)));
+        }
+
+        fonts.BakeMissing(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(pictures));
+    }
+
+    /// <summary>Pixels per unit for which glyphs are baked.</summary>
+    internal float PixelsPerUnit => height / Screen.Height;
+
+    /// <summary>Changes when all pictures became void.</summary>
+    internal int Version { get; private set; }
+
+    internal int ToPixels(float size) => Math.Clamp((int)MathF.Round(size * PixelsPerUnit), 1, 800);
+
+    internal FontFace Face(string path)
+    {
+        if (!faces.TryGetValue(path, out var face))
+        {
+            var file = world.Resources.Catalogue.Bytes(path);
+            if (file is null)
+                world.Log.Warning($"No font at {path}: its texts have rough measures and are not drawn.");
+            faces[path] = face = new FontFace(file);
+        }
+
+        return face;
+    }
+
+    internal GlyphSet Glyphs(TextStyle style)
+    {
+        if (!sets.TryGetValue(style, out var set))
+            sets[style] = set = new GlyphSet(Face(style.Font), style);
+        return set;
+    }
+
+    /// <summary>After a change of the window's size the atlas begins anew, but only when the size has rested.</summary>
+    internal void FollowWindow()
+    {
+        var now = world.Screen.PixelHeight;
+        if (now == height)
+        {
+            changedAt = -1;
+            return;
+        }
+
+        if (height > 0 && changedAt < 0)
+            changedAt = world.Clock.RealTime;
+        if (height > 0 && world.Clock.RealTime - changedAt < RestSeconds)
+            return;
+        height = now;
+        changedAt = -1;
+        atlas.Clear(now > 1100 ? 2048 : 1024);
+        foreach (var set in sets.Values)
+            set.Clear();
+        Version++;
+    }
+
+    internal void BakeMissing(ReadOnlySpan<GlyphPicture> pictures)
+    {
+        foreach (var picture in pictures)
+        {
+            if (!picture.IsBaked && !missing.Contains(picture))
+                missing.Add(picture);
+        }
+
+        if (missing.Count == 0)
+            return;
+        Bake(missing);
+        missing.Clear();
+    }
+
+    private void Bake(List<GlyphPicture> missing)
+    {
+        var frame = world.Clock.FrameNumber;
+        var baked = new BakedGlyph[missing.Count];
+        var scale = PixelsPerUnit;
+        if (missing.Count < 3)
+        {
+            for (var i = 0; i < baked.Length; i++)
+                baked[i] = Bake(missing[i], scale);
+        }
+        else
+        {
+            Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale));
+        }
+
+        for (var i = 0; i < baked.Length; i++)
+            atlas.Place(missing[i], baked[i], frame);
+    }
+
+    private static BakedGlyph Bake(GlyphPicture picture, float scale) => picture.Face.Typeface is { } typeface
+        ? GlyphBaker.Bake(typeface, (ushort)picture.Glyph, picture.Style, picture.Pixels, scale, picture.Face.CapHeight)
+        : default;
+}
+
+/// <summary>All pictures of one style.</summary>
+internal sealed class GlyphSet(FontFace face, TextStyle style)
+{
+    private readonly Dictionary<(int Glyph, int Pixels), GlyphPicture> pictures = [];
+
+    public FontFace Face => face;
+
+    /// <summary>The same look with a white face, for colours set by tags.</summary>
+    public TextStyle Tinted { get; } = style with { Fill = [(0, Rgba.White)] };
+
+    public GlyphPicture Picture(int glyph, int pixels)
+    {
+        if (!pictures.TryGetValue((glyph, pixels), out var picture))
+            pictures[(glyph, pixels)] = picture = new GlyphPicture(face, glyph, style, pixels);
+        return picture;
+    }
+
+    public void Clear() => pictures.Clear();
+}
