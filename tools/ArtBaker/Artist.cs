@@ -14,11 +14,18 @@ internal static class Artist
         using var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
-        // Upside down: textures begin with the lowest row.
-        canvas.Translate(0, info.Height);
-        canvas.Scale((float)info.Width / drawing.Entry.Size[0], -(float)info.Height / drawing.Entry.Size[1]);
+        canvas.Scale(info.Width / drawing.Entry.Size[0], info.Height / drawing.Entry.Size[1]);
         canvas.DrawPicture(picture);
         canvas.Flush();
-        return bitmap.Bytes;
+        return Flip(bitmap.Bytes, info.RowBytes);
+    }
+
+    // Textures begin with the lowest row. Drawing upside down instead would turn some filters wrong.
+    private static byte[] Flip(byte[] pixels, int rowBytes)
+    {
+        var flipped = new byte[pixels.Length];
+        for (var at = 0; at < pixels.Length; at += rowBytes)
+            pixels.AsSpan(at, rowBytes).CopyTo(flipped.AsSpan(pixels.Length - at - rowBytes));
+        return flipped;
     }
 }
