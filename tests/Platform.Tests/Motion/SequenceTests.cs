@@ -1,0 +1,83 @@
+namespace Velmarin.Platform.Tests;
+
+public sealed class SequenceTests : IDisposable
+{
+    private readonly World world = new(WorldSeams.Quiet());
+    private readonly SceneObject card;
+    private readonly List<string> events = [];
+
+    public SequenceTests() => card = world.Scene.Create("Card");
+
+    public void Dispose()
+    {
+        var errors = world.Log.Errors.ToArray();
+        world.Dispose();
+        Assert.Empty(errors);
+    }
+
+    private Action Note(string text) => () => events.Add(text);
+
+    private Sequence Build() => Tweens.Sequence()
+        .Append(card.LocalXTo(100, 1).OnEnd(Note("there")))
+        .Call(Note("turn"))
+        .CallAt(0.5f, Note("half"))
+        .Append(card.LocalXTo(40, 1).OnStart(() => events.Add($"from {card.LocalPosition.X}")))
+        .Join(card.AngleTo(90, 0.5f).OnEnd(Note("turned")))
+        .CallAt(2, Note("first"))
+        .CallAt(2, Note("second"))
+        .OnEnd(Note("end"));
+
+    [Theory]
+    [InlineData(1)] // one long frame passes all of it
+    [InlineData(0.02)]
+    public void Everything_happens_in_order_whatever_the_frames(double scale)
+    {
+        Build();
+        world.Clock.Scale = scale * 50;
+        for (var i = 0; i < 2 / scale; i++)
+            world.Frame(0.05);
+        Assert.Equal(["half", "there", "turn", "from 100", "turned", "first", "second", "end"], events);
+        Assert.Equal((40f, 90f), (card.LocalPosition.X, card.LocalAngle));
+    }
+
+    [Fact]
+    public void Finishing_runs_the_rest_in_order_and_killing_runs_nothing()
+    {
+        Build().Kill(finish: true);
+        Assert.Equal(["half", "there", "turn", "from 100", "turned", "first", "second", "end"], events);
+
+        events.Clear();
+        var sequence = Build();
+        sequence.Kill();
+        world.Frame(0.1);
+        Assert.Empty(events);
+        Assert.Equal(0, Tweens.Kill(card)); // the parts are gone too
+    }
+
+    [Fact]
+    public void Killing_a_part_does_not_shorten_the_sequence()
+    {
+        var sequence = Tweens.Sequence().Append(card.LocalXTo(100, 0.2f)).Call(Note("call"));
+        Assert.Equal(1, Tweens.Kill(card));
+        world.Frame(0.1);
+        Assert.Empty(events);
+        Assert.True(sequence.IsAlive);
+        world.Frame(0.1);
+        Assert.Equal(["call"], events);
+        Assert.False(sequence.IsAlive);
+        Assert.Equal(0, card.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Pausing_a_part_holds_the_whole_sequence()
+    {
+        var sequence = Tweens.Sequence().Append(card.LocalXTo(100, 0.1f)).Call(Note("call"));
+        Tweens.Pause(card);
+        world.Frame(0.1);
+        Assert.True(sequence.IsPaused);
+        Assert.Empty(events);
+        Tweens.Resume(card);
+        world.Frame(0.1);
+        Assert.Equal(["call"], events);
+    }
+}
