@@ -29,7 +29,7 @@ internal static class Eases
             return t;
 
         var family = (Family)(((int)ease - 1) / 3);
-        return ((int)ease - 1) % 3 switch
+        return (((int)ease - 1) % 3) switch
         {
             0 => In(family, t, strength, 0.3f),
             1 => 1 - In(family, 1 - t, strength, 0.3f),

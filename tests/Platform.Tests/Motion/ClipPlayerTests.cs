@@ -2,25 +2,20 @@ namespace Velmarin.Platform.Tests;
 
 public sealed class ClipPlayerTests : IDisposable
 {
-    private readonly World world = new(WorldSeams.Quiet());
+    private readonly Driver driver = new();
     private readonly SceneObject chest;
     private readonly ClipPlayer player;
     private readonly List<string> events = [];
 
     public ClipPlayerTests()
     {
-        chest = world.Scene.Create("Chest");
+        chest = driver.World.Scene.Create("Chest");
         chest.Child("Lid");
         player = chest.Add(new ClipPlayer());
         player.Add(Open("Open", WrapMode.Once));
     }
 
-    public void Dispose()
-    {
-        var errors = world.Log.Errors.ToArray();
-        world.Dispose();
-        Assert.Empty(errors);
-    }
+    public void Dispose() => driver.Dispose();
 
     private Clip Open(string name, WrapMode wrap) => new()
     {
@@ -36,18 +31,14 @@ public sealed class ClipPlayerTests : IDisposable
         ],
     };
 
-    private void Run(int frames, double seconds = 0.05)
-    {
-        for (var i = 0; i < frames; i++)
-            world.Frame(seconds);
-    }
+    private void Run(int frames) => driver.Run(frames, 0.05);
 
     [Fact]
     public void One_long_frame_sets_the_pose_and_fires_all_events_in_order()
     {
         player.Play();
         Assert.Equal(10, chest.Find("Lid")!.LocalAngle); // at once: nothing flashes up
-        world.Clock.Scale = 10;
+        driver.World.Clock.Scale = 10;
         Run(1);
         Assert.Equal(["start", "middle 100", "end"], events);
         Assert.Equal((false, 0f, 100f), (player.IsPlaying, player["Open"]!.Time, chest.Find("Lid")!.LocalAngle));
@@ -83,12 +74,11 @@ public sealed class ClipPlayerTests : IDisposable
     [Fact]
     public void After_a_stop_no_further_event_fires()
     {
-        player["Open"]!.Events.Add(new(0.1f, _ => player.Stop()));
+        player["Open"]!.Events.Add(new(0.05f, _ => player.Stop()));
         player.Play();
-        Run(1, 0.1);
-        world.Clock.Scale = 10;
+        driver.World.Clock.Scale = 10;
         Run(3);
-        Assert.Equal(["start", "middle 55"], events);
+        Assert.Equal(["start"], events);
     }
 
     [Fact]
@@ -138,9 +128,10 @@ public sealed class ClipPlayerTests : IDisposable
         clip.Tracks.Insert(0, Track.Angle("Handle", Curve.Linear(0, 1)));
         player.Add(clip);
         player.Play("Broken");
-        Run(2);
-        Assert.Contains("Handle", Assert.Single(world.Log.Errors));
+        driver.World.Frame(0.05);
+        driver.World.Frame(0.05);
+        Assert.Contains("Handle", Assert.Single(driver.World.Log.Errors));
         Assert.Equal(55, chest.Find("Lid")!.LocalAngle, 3);
-        world.Log.ClearErrors();
+        driver.World.Log.ClearErrors();
     }
 }

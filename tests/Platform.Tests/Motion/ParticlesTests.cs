@@ -2,23 +2,14 @@ namespace Velmarin.Platform.Tests;
 
 public sealed class ParticlesTests : IDisposable
 {
-    private readonly World world = new(WorldSeams.Quiet());
+    private readonly Driver driver = new();
 
-    public void Dispose()
-    {
-        var errors = world.Log.Errors.ToArray();
-        world.Dispose();
-        Assert.Empty(errors);
-    }
+    public void Dispose() => driver.Dispose();
 
     private Particles Show(ParticleSetup setup, WhenDone whenDone = WhenDone.Keep) =>
-        world.Scene.Create("Effect").Add(new Particles { Setup = setup, WhenDone = whenDone });
+        driver.World.Scene.Create("Effect").Add(new Particles { Setup = setup, WhenDone = whenDone });
 
-    private void Run(double seconds)
-    {
-        for (var i = 0; i < Math.Round(seconds * 20); i++)
-            world.Frame(0.05);
-    }
+    private void Run(double seconds) => driver.Run((int)Math.Round(seconds * 20), 0.05);
 
     [Fact]
     public void Emission_follows_rate_bursts_and_duration()
@@ -91,7 +82,7 @@ public sealed class ParticlesTests : IDisposable
         Run(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 20; i++)
-            ((IAnimatedComponent)effect).Animate(world.Clock);
+            ((IAnimatedComponent)effect).Animate(driver.World.Clock);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

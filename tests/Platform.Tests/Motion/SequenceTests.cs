@@ -2,18 +2,13 @@ namespace Velmarin.Platform.Tests;
 
 public sealed class SequenceTests : IDisposable
 {
-    private readonly World world = new(WorldSeams.Quiet());
+    private readonly Driver driver = new();
     private readonly SceneObject card;
     private readonly List<string> events = [];
 
-    public SequenceTests() => card = world.Scene.Create("Card");
+    public SequenceTests() => card = driver.World.Scene.Create("Card");
 
-    public void Dispose()
-    {
-        var errors = world.Log.Errors.ToArray();
-        world.Dispose();
-        Assert.Empty(errors);
-    }
+    public void Dispose() => driver.Dispose();
 
     private Action Note(string text) => () => events.Add(text);
 
@@ -33,9 +28,9 @@ public sealed class SequenceTests : IDisposable
     public void Everything_happens_in_order_whatever_the_frames(double scale)
     {
         Build();
-        world.Clock.Scale = scale * 50;
+        driver.World.Clock.Scale = scale * 50;
         for (var i = 0; i < 2 / scale; i++)
-            world.Frame(0.05);
+            driver.Run(1, 0.05);
         Assert.Equal(["half", "there", "turn", "from 100", "turned", "first", "second", "end"], events);
         Assert.Equal((40f, 90f), (card.LocalPosition.X, card.LocalAngle));
     }
@@ -49,7 +44,7 @@ public sealed class SequenceTests : IDisposable
         events.Clear();
         var sequence = Build();
         sequence.Kill();
-        world.Frame(0.1);
+        driver.Run(1, 0.1);
         Assert.Empty(events);
         Assert.Equal(0, Tweens.Kill(card)); // the parts are gone too
     }
@@ -59,10 +54,10 @@ public sealed class SequenceTests : IDisposable
     {
         var sequence = Tweens.Sequence().Append(card.LocalXTo(100, 0.2f)).Call(Note("call"));
         Assert.Equal(1, Tweens.Kill(card));
-        world.Frame(0.1);
+        driver.Run(1, 0.1);
         Assert.Empty(events);
         Assert.True(sequence.IsAlive);
-        world.Frame(0.1);
+        driver.Run(1, 0.1);
         Assert.Equal(["call"], events);
         Assert.False(sequence.IsAlive);
         Assert.Equal(0, card.LocalPosition.X);
@@ -73,11 +68,11 @@ public sealed class SequenceTests : IDisposable
     {
         var sequence = Tweens.Sequence().Append(card.LocalXTo(100, 0.1f)).Call(Note("call"));
         Tweens.Pause(card);
-        world.Frame(0.1);
+        driver.Run(1, 0.1);
         Assert.True(sequence.IsPaused);
         Assert.Empty(events);
         Tweens.Resume(card);
-        world.Frame(0.1);
+        driver.Run(1, 0.1);
         Assert.Equal(["call"], events);
     }
 }

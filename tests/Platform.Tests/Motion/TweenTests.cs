@@ -2,23 +2,14 @@ namespace Velmarin.Platform.Tests;
 
 public sealed class TweenTests : IDisposable
 {
-    private readonly World world = new(WorldSeams.Quiet());
+    private readonly Driver driver = new();
     private readonly SceneObject panel;
 
-    public TweenTests() => panel = world.Scene.Create("Panel");
+    public TweenTests() => panel = driver.World.Scene.Create("Panel");
 
-    public void Dispose()
-    {
-        var errors = world.Log.Errors.ToArray();
-        world.Dispose();
-        Assert.Empty(errors);
-    }
+    public void Dispose() => driver.Dispose();
 
-    private void Run(double seconds)
-    {
-        for (var i = 0; i < Math.Round(seconds * 20); i++)
-            world.Frame(0.05);
-    }
+    private void Run(double seconds) => driver.Run((int)Math.Round(seconds * 20), 0.05);
 
     [Fact]
     public void Moves_from_the_next_frame_and_ends_exactly_in_time()
@@ -26,10 +17,10 @@ public sealed class TweenTests : IDisposable
         var ends = 0;
         var tween = panel.LocalXTo(0.3f, 0.1f).Ease(Ease.Linear).OnEnd(() => ends++);
         Assert.Equal(0, panel.LocalPosition.X);
-        world.Frame(0.05);
+        driver.Run(1, 0.05);
         Assert.Equal(0.15f, panel.LocalPosition.X, 5);
         Assert.True(tween.IsAlive);
-        world.Frame(0.05);
+        driver.Run(1, 0.05);
         Assert.Equal(0.3f, panel.LocalPosition.X);
         Assert.False(tween.IsAlive);
         Run(1);
@@ -116,7 +107,7 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void Keys_find_texts_by_value_and_targets_by_reference()
     {
-        var other = world.Scene.Create("Other");
+        var other = driver.World.Scene.Create("Other");
         var key = "Engine";
         panel.LocalXTo(1, 0.1f).Id(key);
         panel.AddRect().SizeTo(new(5, 5), 0.1f);
@@ -127,7 +118,7 @@ public sealed class TweenTests : IDisposable
         Tweens.Resume(key);
         Assert.Equal(1, Tweens.Kill(panel));
         panel.Rect!.SizeTo(new(9, 9), 0.1f);
-        Assert.Equal(1, Tweens.Kill(panel.Rect));
+        Assert.Equal(1, Tweens.Kill(panel.Rect!));
     }
 
     [Fact]
@@ -145,10 +136,10 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void Follows_game_time_unless_unscaled()
     {
-        var other = world.Scene.Create("Other");
+        var other = driver.World.Scene.Create("Other");
         panel.LocalXTo(10, 0.1f);
         other.LocalXTo(10, 0.1f).Unscaled();
-        world.Clock.Scale = 0;
+        driver.World.Clock.Scale = 0;
         Run(0.5);
         Assert.Equal((0f, 10f), (panel.LocalPosition.X, other.LocalPosition.X));
     }
@@ -157,7 +148,7 @@ public sealed class TweenTests : IDisposable
     public void Dies_silently_with_its_object_but_outlives_its_hiding()
     {
         var ends = 0;
-        var other = world.Scene.Create("Other");
+        var other = driver.World.Scene.Create("Other");
         other.LocalXTo(10, 0.2f).OnEnd(() => ends += 100);
         panel.LocalXTo(10, 0.2f).OnEnd(() => ends++);
         Run(0.1);
@@ -172,10 +163,10 @@ public sealed class TweenTests : IDisposable
     {
         panel.LocalXTo(10, 0.1f).OnEnd(() => throw new InvalidOperationException("lost"));
         panel.LocalYTo(10, 0.1f);
-        Run(0.1);
+        driver.World.Frame(0.1);
         Assert.Equal(new Vector3(10, 10, 0), panel.LocalPosition);
-        Assert.Contains("lost", Assert.Single(world.Log.Errors));
-        world.Log.ClearErrors();
+        Assert.Contains("lost", Assert.Single(driver.World.Log.Errors));
+        driver.World.Log.ClearErrors();
     }
 
     [Fact]
@@ -189,7 +180,7 @@ public sealed class TweenTests : IDisposable
         Run(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 20; i++)
-            world.Tweens.Frame(world.Clock);
+            driver.World.Tweens.Frame(driver.World.Clock);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
