@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velmarin.Platform.Tests;
 
 public sealed class TweenTests : IDisposable
