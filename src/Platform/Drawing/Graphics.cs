@@ -19,7 +19,6 @@ public interface IGraphicsDevice
 /// <summary>The picture side of a world. Without a device it only lists what it would draw.</summary>
 public sealed class Graphics : IDisposable
 {
-    private const int FramesToKeep = 600; // a page of baked art that was not drawn for so long gives its memory back
     private readonly IGraphicsDevice? device;
     private readonly DrawList list = new();
     private readonly Margins? margins;
@@ -49,6 +48,9 @@ public sealed class Graphics : IDisposable
     internal Renderer? Renderer { get; }
     internal int Loading { get; set; }
     internal long FrameCount { get; private set; }
+
+    /// <summary>A page of baked art that was not drawn for so long gives its memory back.</summary>
+    internal int FramesToKeep { get; set; } = 600;
 
     /// <summary>Textures on the card that can be let go and loaded again.</summary>
     internal List<Texture> Reloadable { get; } = [];
