@@ -2,28 +2,36 @@ using System.Numerics;
 
 namespace Velmarin.Platform.Tests;
 
+/// <summary>One window for all tests of a class: opening one takes longer than they do.</summary>
+public sealed class TestWindow : IDisposable
+{
+    public TestWindow()
+    {
+        Window = GameWindow.Open("Test", 540, 960, out var problem);
+        Problem = problem;
+    }
+
+    public GameWindow? Window { get; }
+    public string Problem { get; }
+
+    public void Dispose() => Window?.Dispose();
+}
+
 /// <summary>Real pictures from a real window; skipped where there is no display.</summary>
 [Collection("Window")]
-public sealed class WindowTests : IDisposable
+public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
 {
-    private readonly GameWindow window;
     private readonly Driver driver;
 
-    public WindowTests()
+    public WindowTests(TestWindow window)
     {
-        var opened = GameWindow.Open("Test", 540, 960, out var problem);
-        Assert.SkipWhen(opened is null, problem);
-        window = opened!;
-        driver = new Driver(seams => seams with { Graphics = window, Catalogue = new Catalogue() });
+        Assert.SkipWhen(window.Window is null, window.Problem);
+        driver = new Driver(seams => seams with { Graphics = window.Window, Catalogue = new Catalogue() });
     }
 
     private Graphics Graphics => driver.World.Graphics;
 
-    public void Dispose()
-    {
-        driver?.Dispose();
-        window?.Dispose();
-    }
+    public void Dispose() => driver?.Dispose();
 
     [Fact]
     public void A_capture_shows_a_change_made_one_line_earlier()
@@ -155,6 +163,26 @@ public sealed class WindowTests : IDisposable
         driver.World.Scene.Create("mesh").Add(mesh);
         Fill(new Rgba(0, 0, 1));
         AssertColor(0, 0, 255);
+    }
+
+    [Fact]
+    public void Steady_frames_allocate_nothing()
+    {
+        using var texture = Texture.From(new Pixels(1, 1, new byte[4]));
+        var material = new Material("Sprites/Default");
+        for (var i = 0; i < 50; i++)
+        {
+            var image = Fill(Rgba.White);
+            image.Object.Rect!.SetSize(40, 60);
+            image.Material = i % 2 == 0 ? material : null;
+            image.Sprite = i % 3 == 0 ? new Sprite(texture) : null;
+        }
+
+        driver.Run(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++)
+            Graphics.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     private ImageGraphic Fill(Rgba color)
