@@ -79,7 +79,11 @@ public sealed class LayoutRect
     }
 
     /// <summary>Gives it a size, whatever the anchors are.</summary>
-    public void SetSize(float width, float height) => SizeDelta += new Vector2(width, height) - Size;
+    public void SetSize(float width, float height)
+    {
+        Object.Refresh();
+        SizeDelta = new Vector2(width, height) - (anchorMax - anchorMin) * SizeOf(Object.ParentArea);
+    }
 
     internal RectF ResolvedArea => new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
 

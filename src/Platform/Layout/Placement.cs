@@ -23,6 +23,8 @@ public sealed partial class SceneObject
 
         set
         {
+            if (value == LocalPosition)
+                return;
             if (Rect is null)
                 localPosition = value;
             else
@@ -36,6 +38,8 @@ public sealed partial class SceneObject
         get => localScale;
         set
         {
+            if (localScale == value)
+                return;
             localScale = value;
             Moved();
         }
@@ -47,6 +51,8 @@ public sealed partial class SceneObject
         get => localAngle;
         set
         {
+            if (localAngle == value)
+                return;
             localAngle = value;
             Moved();
         }
@@ -58,6 +64,8 @@ public sealed partial class SceneObject
         get => localTilt;
         set
         {
+            if (localTilt == value)
+                return;
             localTilt = value;
             Moved();
         }
@@ -131,9 +139,9 @@ public sealed partial class SceneObject
     {
         if (Rect is null)
         {
-            var place = localPosition;
             Rect = new LayoutRect(this);
-            LocalPosition = place;
+            MoveRect(localPosition);
+            Moved();
         }
 
         return Rect;
@@ -164,7 +172,7 @@ public sealed partial class SceneObject
     }
 
     // A root rectangle lies in the screen, a parent without one counts as a point.
-    private RectF ParentArea =>
+    internal RectF ParentArea =>
         parent is null ? new RectF(-Screen.Width / 2, -Screen.Height / 2, Screen.Width, Screen.Height) : parent.Rect?.ResolvedArea ?? default;
 
     private void MoveRect(Vector3 value)

@@ -25,6 +25,7 @@ internal sealed class Invokes
     public void Frame(double now)
     {
         frame++;
+        now += GameClock.Hair;
         while (FindDue(now) is var index and >= 0)
         {
             var entry = entries[index];

@@ -51,6 +51,7 @@ internal sealed class LogFile : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            lines.Writer.TryComplete();
             // A log that can't be written must not end the game; there is no other place to tell it.
             await Console.Error.WriteLineAsync($"No log file: {error.Message}").ConfigureAwait(false);
         }

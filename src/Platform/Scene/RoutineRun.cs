@@ -24,8 +24,8 @@ internal sealed class RoutineRun(Routines all, Component host, IEnumerator<Wait>
         var ready = wait.Kind switch
         {
             WaitKind.Frame => later,
-            WaitKind.Seconds => later && clock.Time >= due,
-            WaitKind.RealSeconds => later && clock.RealTime >= due,
+            WaitKind.Seconds => later && clock.Time >= due - GameClock.Hair,
+            WaitKind.RealSeconds => later && clock.RealTime >= due - GameClock.Hair,
             WaitKind.Until or WaitKind.While => later && IsOver(),
             WaitKind.Routine => IsOver(),
             _ => false,

@@ -48,6 +48,13 @@ internal sealed class Routines(GameClock clock, Log log)
     {
         for (int i = 0, last = runs.Count; i < last; i++)
             runs[i].Turn(clock);
+        // Those stopped from outside or by an error wake who waits for them, still in this frame.
+        for (int i = 0, last = HasEnded ? runs.Count : 0; i < last; i++)
+        {
+            if (runs[i].WaitsFor == WaitKind.Routine)
+                runs[i].Turn(clock);
+        }
+
         Tidy();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class Scene
     /// <summary>Joins a detached tree; its local values stay.</summary>
     public SceneObject Join(SceneObject tree, SceneObject? parent = null)
     {
-        tree.Place(parent, this);
+        tree.Place(parent, parent is null ? this : parent.Scene);
         return tree;
     }
 

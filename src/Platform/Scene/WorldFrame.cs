@@ -41,15 +41,15 @@ public sealed partial class World
         Log.Frame();
         Part(static w => w.audio?.Frame(w.Clock.Time, w.Clock.RealDelta));
         Jobs.BeginFrame();
+        Part(static w => w.input?.BeginFrame());
+
+        Scene.RunFirstActivations();
         if (!pauseToldOnce)
         {
             pauseToldOnce = true;
             Scene.TellPause(paused);
         }
 
-        Part(static w => w.input?.BeginFrame());
-
-        Scene.RunFirstActivations();
         RunFixedSteps();
         Scene.RunSteps(StepKinds.Before);
         Scene.RunSteps(StepKinds.Main);
@@ -69,6 +69,7 @@ public sealed partial class World
         Scene.RunLayout();
 
         Scene.RunEndHooks();
+        Scene.RunFirstActivations(); // an end hook may have made something, and nothing is drawn before this
 
         if (!paused)
             Part(static w => w.graphics?.Frame());
@@ -80,23 +81,27 @@ public sealed partial class World
             Part(static w => w.storage?.EndFrame());
     }
 
+    private readonly HashSet<Action<World>> missing = [];
+
     // A part that isn't there yet is left out.
     private void Part(Action<World> run)
     {
+        if (missing.Contains(run))
+            return;
         try
         {
             run(this);
         }
         catch (NotImplementedException)
         {
+            missing.Add(run);
         }
     }
 
     private void RunFixedSteps()
     {
         fixedDue += Clock.Delta;
-        // A hair of tolerance: ten deltas of 0.002 are one step.
-        var steps = (int)((fixedDue + 1e-9) / FixedSeconds);
+        var steps = (int)((fixedDue + GameClock.Hair) / FixedSeconds);
         fixedDue = Math.Max(0, fixedDue - steps * FixedSeconds);
         for (var i = Math.Min(steps, MostFixedSteps); i > 0; i--)
         {

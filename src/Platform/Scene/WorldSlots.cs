@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 
 namespace Velmarin.Platform;
 
@@ -39,6 +41,11 @@ public sealed partial class World
         try
         {
             return value = new T();
+        }
+        catch (TargetInvocationException error) when (error.InnerException is not null)
+        {
+            ExceptionDispatchInfo.Throw(error.InnerException); // new T() wraps what the constructor threw
+            throw;
         }
         finally
         {

@@ -3,6 +3,8 @@ namespace Velmarin.Platform;
 /// <summary>Game time (scaled), real time since start, and the wall clock. Times are in seconds and constant within a frame.</summary>
 public sealed class GameClock
 {
+    /// <summary>Sums of deltas miss a round time by less than this: ten times 0.01 s have reached 0.1 s.</summary>
+    internal const double Hair = 1e-9;
     private const double LongestDelta = 0.1;
     private readonly ITimeSource wall;
     private readonly double[] lastDeltas = new double[10];
