@@ -1,51 +1,199 @@
 namespace Velmarin.Platform;
 
-/// <summary>Pointer, wheel and back key of the frame. The position is in world units.</summary>
+/// <summary>Pointer, wheel and back key of the frame, and the road of each press to its target. The position is in world units.</summary>
 public sealed class PointerInput
 {
-    /// <summary>Start of a frame: edges, then pointer events on click areas and widgets.</summary>
-    internal void BeginFrame() => throw new NotImplementedException();
+    private const float WheelStep = 0.1f;
+    private readonly List<IDestroyable> blockers = [];
+    private readonly List<ScrollView> scrollViews = [];
+    private List<InputEvent> waiting = [];
+    private List<InputEvent> current = [];
+    private PointerPress press;
+    private InputField? focus;
+    private bool backHeld;
 
-    /// <summary>Before the late steps: scroll views report moves.</summary>
-    internal void ReportScrolls() => throw new NotImplementedException();
-
-    public Vector2 Position => throw new NotImplementedException();
+    public Vector2 Position { get; private set; }
 
     /// <summary>True for the one frame of the press.</summary>
-    public bool Pressed => throw new NotImplementedException();
-    public bool Down => throw new NotImplementedException();
-    public bool Released => throw new NotImplementedException();
+    public bool Pressed { get; private set; }
+    public bool Down { get; private set; }
+
+    /// <summary>True for the one frame of the release; a short click has both in one frame.</summary>
+    public bool Released { get; private set; }
 
     /// <summary>0.1 a notch, up positive.</summary>
-    public float Wheel => throw new NotImplementedException();
+    public float Wheel { get; private set; }
 
     /// <summary>Escape, true for the frame of the press.</summary>
-    public bool BackPressed => throw new NotImplementedException();
-    public bool OverInterface => throw new NotImplementedException();
+    public bool BackPressed { get; private set; }
+
+    /// <summary>The thing in front under the pointer is a widget or a graphic that stops it, not a click area. Right at any time.</summary>
+    public bool OverInterface => PointerTargets.Find(World.Current, Position) is { Front: not null, Target: not ClickArea };
+
+    /// <summary>A text field has the focus: the window should deliver typed text.</summary>
+    public bool WantsText => Focus is not null;
+
+    internal InputField? Focus
+    {
+        get => focus is { ActiveAndEnabled: true } ? focus : null;
+        set
+        {
+            if (focus == value)
+                return;
+            var before = focus;
+            focus = value;
+            before?.FocusChanged();
+            value?.FocusChanged();
+        }
+    }
+
+    public bool IsBlocked
+    {
+        get
+        {
+            for (var i = blockers.Count - 1; i >= 0; i--)
+            {
+                if (blockers[i].IsDestroyed)
+                    blockers.RemoveAt(i);
+            }
+
+            return blockers.Count > 0;
+        }
+    }
 
     /// <summary>No press begins while any living owner blocks.</summary>
-    public void Block(IDestroyable owner) => throw new NotImplementedException();
-    public void Unblock(IDestroyable owner) => throw new NotImplementedException();
-    public bool IsBlocked => throw new NotImplementedException();
+    public void Block(IDestroyable owner)
+    {
+        ArgumentNullException.ThrowIfNull(owner);
+        if (!blockers.Contains(owner))
+            blockers.Add(owner);
+    }
+
+    public void Unblock(IDestroyable owner) => blockers.Remove(owner);
 
     /// <summary>Takes what the window or a test saw; it counts in the next frame, in order.</summary>
-    public void Feed(in InputEvent e) => throw new NotImplementedException();
-}
+    public void Feed(in InputEvent e) => waiting.Add(e);
 
-public enum InputKind { Move, Press, Release, Wheel, KeyDown, KeyUp, Text, Focus, Minimised }
+    /// <summary>Start of a frame: edges, then pointer events on click areas and widgets.</summary>
+    internal void BeginFrame()
+    {
+        (current, waiting) = (waiting, current);
+        waiting.Clear();
+        ReadEdges();
+        var end = Position;
+        foreach (var e in current)
+        {
+            try
+            {
+                Handle(e);
+            }
+            catch (Exception error)
+            {
+                World.Current.Log.Report(error, $"Input {e.Kind}");
+            }
+        }
 
-public enum Key { None, Back, Enter, Left, Right, Home, End, Backspace, Delete, A, C, V, X }
+        Position = end;
+    }
 
-/// <summary>One thing that the player did. Position in world units.</summary>
-public readonly record struct InputEvent(
-    InputKind Kind, Vector2 Position = default, float Amount = 0, Key Key = Key.None, bool Shift = false, bool Control = false, string? Text = null, bool On = false);
+    /// <summary>Before the late steps: scroll views move on and report.</summary>
+    internal void ReportScrolls()
+    {
+        var delta = (float)World.Current.Clock.Delta;
+        for (var i = 0; i < scrollViews.Count; i++)
+            scrollViews[i].Advance(delta);
+    }
 
-/// <summary>A plain rectangle that can be pressed, centred on its object plus the offset.</summary>
-public sealed class ClickArea : Component
-{
-    public Vector2 Size { get; set; }
-    public Vector2 Offset { get; set; }
-    public Signal Pressed { get; } = new();
-    public Signal Released { get; } = new();
-    public bool Contains(Vector2 world) => throw new NotImplementedException();
+    internal void Add(ScrollView view) => scrollViews.Add(view);
+
+    // Kept in order; one that goes while they report is at worst missed for a frame.
+    internal void Remove(ScrollView view) => scrollViews.Remove(view);
+
+    // All edges are known before the first listener runs.
+    private void ReadEdges()
+    {
+        (Pressed, Released, BackPressed, Wheel) = (false, false, false, 0);
+        var blocked = IsBlocked;
+        foreach (var e in current)
+        {
+            switch (e.Kind)
+            {
+                case InputKind.Move:
+                    Position = e.Position;
+                    break;
+                case InputKind.Press when !blocked:
+                    Position = e.Position;
+                    Pressed = Down = true;
+                    break;
+                case InputKind.Release:
+                    Position = e.Position;
+                    Released |= Down;
+                    Down = false;
+                    break;
+                case InputKind.Wheel when !blocked:
+                    Wheel += e.Amount * WheelStep;
+                    break;
+                case InputKind.KeyDown when e.Key == Key.Back:
+                    BackPressed |= !backHeld;
+                    backHeld = true;
+                    break;
+                case InputKind.KeyUp when e.Key == Key.Back:
+                    backHeld = false;
+                    break;
+            }
+        }
+    }
+
+    private void Handle(in InputEvent e)
+    {
+        var world = World.Current;
+        switch (e.Kind)
+        {
+            case InputKind.Move:
+                Position = e.Position;
+                press.MoveTo(e.Position);
+                break;
+            case InputKind.Press when !press.IsDown && !IsBlocked:
+                Position = e.Position;
+                Begin(PointerTargets.Find(world, e.Position));
+                break;
+            case InputKind.Release:
+                Position = e.Position;
+                press.MoveTo(e.Position);
+                press.End(e.Position);
+                break;
+            case InputKind.Wheel when !IsBlocked:
+                Scroll(PointerTargets.Find(world, Position).Front?.Object, e.Amount);
+                break;
+            case InputKind.KeyDown:
+                Focus?.KeyDown(e);
+                break;
+            case InputKind.Text when e.Text is not null:
+                Focus?.Insert(e.Text);
+                break;
+            case InputKind.Focus:
+                world.SetFocus(e.On);
+                break;
+            case InputKind.Minimised:
+                world.SetPaused(e.On);
+                break;
+        }
+    }
+
+    private void Begin(in PointerHit hit)
+    {
+        if (hit.Target != focus)
+            Focus = null;
+        press = PointerPress.Begin(hit, Position);
+        press.Tell();
+    }
+
+    private static void Scroll(SceneObject? from, float notches)
+    {
+        for (; from is not null; from = from.Parent)
+        {
+            if (from.Get<ScrollView>() is { ActiveAndEnabled: true, Interactable: true } view && view.TurnWheel(notches))
+                return;
+        }
+    }
 }

@@ -14,6 +14,23 @@ public sealed class Signal
     public void Remove(Action a) => listeners.Remove(a);
     public void Clear() => listeners.Clear();
 
+    /// <summary>Dispatches as an event of the layer itself: one listener's error is reported and stops no other.</summary>
+    internal void Raise(Component source)
+    {
+        foreach (var listener in listeners.Begin())
+        {
+            listeners.Calling(listener);
+            try
+            {
+                listener.Call();
+            }
+            catch (Exception error)
+            {
+                World.Current.Log.Report(error, source, "listener");
+            }
+        }
+    }
+
     public void Dispatch()
     {
         foreach (var listener in listeners.Begin())
@@ -33,6 +50,23 @@ public sealed class Signal<T>
     public void AddOnce(Action<T> a) => listeners.Add(a, once: true);
     public void Remove(Action<T> a) => listeners.Remove(a);
     public void Clear() => listeners.Clear();
+
+    /// <summary>Dispatches as an event of the layer itself: one listener's error is reported and stops no other.</summary>
+    internal void Raise(T value, Component source)
+    {
+        foreach (var listener in listeners.Begin())
+        {
+            listeners.Calling(listener);
+            try
+            {
+                listener.Call(value);
+            }
+            catch (Exception error)
+            {
+                World.Current.Log.Report(error, source, "listener");
+            }
+        }
+    }
 
     public void Dispatch(T value)
     {

@@ -1,0 +1,15 @@
+namespace Velmarin.Platform;
+
+/// <summary>A plain rectangle that can be pressed, centred on its object plus the offset, in the object's units.</summary>
+public sealed class ClickArea : Component
+{
+    public Vector2 Size { get; set; }
+    public Vector2 Offset { get; set; }
+    public Signal Pressed { get; } = new();
+
+    /// <summary>The press that began here has ended, wherever the pointer is.</summary>
+    public Signal Released { get; } = new();
+
+    public bool Contains(Vector2 world) =>
+        PointerTargets.Covers(Object, new RectF(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y), world);
+}

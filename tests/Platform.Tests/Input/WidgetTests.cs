@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Velmarin.Platform.Tests;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly Driver driver = new();
+
+    public void Dispose() => driver.Dispose();
+
+    [Fact]
+    public void A_click_begins_and_ends_on_the_button()
+    {
+        var clicks = 0;
+        var button = Place(new Button());
+        button.Clicked.Add(() => clicks++);
+        driver.Tap(Vector2.Zero);
+        Assert.Equal(1, clicks);
+
+        driver.Press(default).Run();
+        Assert.True(button.IsHeld);
+        driver.Feed(new(InputKind.Move, new(300, 0))).Run();
+        Assert.False(button.IsHeld);
+        driver.Release(new(300, 0)).Run();
+        Assert.Equal(1, clicks);
+
+        driver.Press(default).Run();
+        button.Interactable = false;
+        button.Interactable = true;
+        driver.Release(default).Run();
+        button.Interactable = false;
+        driver.Tap(Vector2.Zero);
+        Assert.Equal(1, clicks);
+
+        button.Object.Active = false;
+        button.Click();
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void Only_the_player_raises_changed()
+    {
+        var changes = new List<object>();
+        var toggle = Place(new Toggle());
+        toggle.Changed.Add(on => changes.Add(on));
+        toggle.On = true;
+        driver.Tap(Vector2.Zero);
+        toggle.Object.Destroy();
+
+        var slider = Place(new Slider { Min = 10, Max = 20 });
+        slider.Changed.Add(value => changes.Add(value));
+        slider.Value = 12;
+        driver.Drag(Vector2.Zero, new Vector2(500, 0), frames: 1);
+        Assert.Equal([false, 15f, 20f], changes);
+        Assert.Equal(20, slider.Value);
+    }
+
+    [Fact]
+    public void A_text_field_edits_selects_and_submits()
+    {
+        var submitted = "";
+        var style = new TextStyle { Font = "Fonts/None", Fill = [(0, Rgba.White)] };
+        var thing = driver.World.Scene.Create("Field");
+        thing.AddRect().SetSize(200, 40);
+        var label = driver.World.Scene.Create("Label", thing).Add(new Label { Style = style, Size = 20 });
+        var field = thing.Add(new InputField { Label = label, Text = "ab", MaxLength = 6 });
+        field.Submitted.Add(text => submitted = text);
+
+        Type("x"); // no focus yet
+        driver.Tap(new Vector2(90, 0)); // right of the text
+        Assert.True(field.Focused && driver.World.Input.WantsText);
+        Type("😀c\n");
+        Assert.Equal("ab😀c", field.Text);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.Equal("abc", label.Text);
+        Press(Key.A, control: true);
+        Type("abcabcabc"); // cut to the greatest length
+        Assert.Equal("abcabc", field.Text);
+        Press(Key.Home);
+        Press(Key.Right, shift: true);
+        Type("Z");
+        Press(Key.Enter);
+        Assert.Equal("Zbcabc", submitted);
+        Assert.False(field.Focused);
+
+        void Type(string text) => driver.Feed(new(InputKind.Text, Text: text)).Run();
+        void Press(Key key, bool shift = false, bool control = false) =>
+            driver.Feed(new(InputKind.KeyDown, Key: key, Shift: shift, Control: control)).Run();
+    }
+
+    [Fact]
+    public void A_stack_places_active_children_and_takes_their_length()
+    {
+        var stack = driver.World.Scene.Create("Stack");
+        stack.AddRect().SetSize(200, 10);
+        stack.Rect!.Pivot = new(0.5f, 1);
+        stack.Add(new Stack { Spacing = 5, Padding = new(0, 10, 0, 20) });
+        var rows = Enumerable.Range(0, 3).Select(i =>
+        {
+            var row = driver.World.Scene.Create($"Row{i}", stack);
+            row.AddRect().SetSize(100, 30);
+            return row;
+        }).ToArray();
+        rows[1].Active = false;
+        driver.Run();
+        Assert.Equal(95, stack.Rect.Height);
+        Assert.Equal(-25, rows[0].LocalPosition.Y, 0.01f);
+        Assert.Equal(-60, rows[2].LocalPosition.Y, 0.01f);
+        rows[1].Active = true;
+        driver.Run();
+        Assert.Equal(130, stack.Rect.Height);
+        Assert.Equal(-95, rows[2].LocalPosition.Y, 0.01f);
+    }
+
+    private T Place<T>(T widget)
+        where T : Widget
+    {
+        var thing = driver.World.Scene.Create(typeof(T).Name);
+        thing.AddRect().SetSize(100, 50);
+        return thing.Add(widget);
+    }
+}
