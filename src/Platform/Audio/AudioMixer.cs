@@ -1,27 +1,10 @@
 namespace Velmarin.Platform;
 
-/// <summary>A sound or piece of music: 44,100 Hz, stereo. Times in seconds.</summary>
-public sealed class Sound
-{
-    public required string Name { get; init; }
-    public float Seconds { get; init; }
-
-    /// <summary>The loudness suggested for it.</summary>
-    public float Volume { get; init; } = 1;
-    public bool Loop { get; init; }
-    public bool IsMusic { get; init; }
-
-    /// <summary>In sample frames; equal = no loop.</summary>
-    public long LoopStart { get; init; }
-    public long LoopEnd { get; init; }
-
-    /// <summary>The file's bytes, from any thread.</summary>
-    public Func<ReadOnlyMemory<byte>?>? File { get; init; }
-}
-
 /// <summary>The groups that a sound turns down while it plays.</summary>
+[Flags]
 public enum Duck { None = 0, Effects = 1, Music = 2, All = 3 }
 
+/// <summary>How an effect plays. Delay counts game time; pitch changes speed and pitch together (music keeps its own).</summary>
 public readonly record struct SoundOptions
 {
     public SoundOptions() { }
@@ -36,23 +19,255 @@ public readonly record struct SoundOptions
 /// <summary>One play call; stopping an ended one stops nothing else.</summary>
 public readonly record struct SoundHandle(int Voice, int Generation);
 
-public sealed partial class AudioMixer : IDisposable
+/// <summary>
+/// Plays effects and music. Each end callback comes exactly once, at the start of a later frame, for stopped and displaced
+/// sounds too. Without a loudspeaker everything takes its usual time, unheard.
+/// </summary>
+public sealed class AudioMixer : IDisposable
 {
-    /// <summary>Heard: opens the loudspeaker in the background; a machine without one plays silently and says so once.</summary>
-    public AudioMixer(bool heard, Log? log = null) => throw new NotImplementedException();
+    private const int MaxPlaying = 32;
+    private const double DeviceIsLost = 0.25; // seconds without a question for sound
 
-    public void Dispose() => throw new NotImplementedException();
-    public SoundHandle Play(Sound clip, in SoundOptions options, Action? onEnd = null) => throw new NotImplementedException();
-    public void Stop(SoundHandle handle) => throw new NotImplementedException();
-    public void StopEffects() => throw new NotImplementedException();
-    public bool IsPlaying(SoundHandle handle) => throw new NotImplementedException();
-    public void PlayMusic(Sound clip, float volume = 1, Action? onEnd = null) => throw new NotImplementedException();
-    public void StopMusic() => throw new NotImplementedException();
-    public Sound? Music => throw new NotImplementedException();
+    private readonly Log? log;
+    private readonly Voice[] voices = new Voice[48]; // the rest is for those fading out
+    private readonly List<(Action Action, string Name)> ends = [], calls = [];
+    private readonly bool openAtOnce;
+    private readonly Task<SoundOutput?>? opening;
+    private Voice? music;
+    private double now, unasked;
+    private long order;
+    private int lastCalls;
+    private bool listens, told;
+
+    /// <summary>Heard: opens the loudspeaker in the background; a machine without one plays silently and says so once.</summary>
+    public AudioMixer(bool heard, Log? log = null)
+        : this(log, heard, openAtOnce: false)
+    {
+        if (heard)
+            opening = Task.Run(() => SoundOutput.TryOpen(Renderer));
+    }
+
+    private AudioMixer(Log? log, bool listens, bool openAtOnce)
+    {
+        (this.log, this.listens, this.openAtOnce) = (log, listens, openAtOnce);
+        for (var i = 0; i < voices.Length; i++)
+            voices[i] = new Voice();
+        Renderer = new SoundRenderer(voices);
+    }
+
+    /// <summary>The piece that plays, unless it is fading out.</summary>
+    public Sound? Music => music is { State: VoiceState.Playing, Stopping: false } ? music.Sound : null;
+
+    /// <summary>Seconds from one piece of music to the next, and from the last to silence.</summary>
     public float CrossFade { get; set; } = 1.5f;
-    public float MusicVolume { get; set; } = 0.8f;
-    public bool Muted { get; set; }
+
+    public float MusicVolume
+    {
+        get => Renderer.MusicVolume;
+        set => Renderer.MusicVolume = value;
+    }
+
+    /// <summary>Everything runs on in silence.</summary>
+    public bool Muted
+    {
+        get => Renderer.Muted;
+        set => Renderer.Muted = value;
+    }
+
+    internal SoundRenderer Renderer { get; }
+
+    /// <summary>Renders for whoever asks, without a device.</summary>
+    internal static AudioMixer ForListener() => new(null, listens: true, openAtOnce: true);
+
+    /// <summary>Decodes effects in the background, so that their first use is quick. Does nothing when nobody listens.</summary>
+    public void Prepare(IEnumerable<Sound> sounds)
+    {
+        if (!listens)
+            return;
+        var effects = sounds.Where(sound => !sound.IsMusic).ToArray();
+        Task.Run(() => Parallel.ForEach(effects, new ParallelOptions { MaxDegreeOfParallelism = 2 }, sound => _ = sound.Samples));
+    }
+
+    public SoundHandle Play(Sound clip, in SoundOptions options, Action? onEnd = null)
+    {
+        MakeRoom();
+        var voice = Start(clip, options, isMusic: false, onEnd);
+        return voice is null ? default : new SoundHandle(Array.IndexOf(voices, voice), voice.Generation);
+    }
+
+    public void Stop(SoundHandle handle)
+    {
+        if (Find(handle) is { } voice)
+            Stop(voice, 0);
+    }
+
+    /// <summary>Stops everything but the music.</summary>
+    public void StopEffects()
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.IsMusic && IsOn(voice))
+                Stop(voice, 0);
+        }
+    }
+
+    /// <summary>True from the play call on, during its delay too, until it ends or is stopped.</summary>
+    public bool IsPlaying(SoundHandle handle) => Find(handle) is not null;
+
+    /// <summary>Plays a piece in place of the one before, between its loop points for ever. The piece that plays already goes on without a cut.</summary>
+    public void PlayMusic(Sound clip, float volume = 1, Action? onEnd = null)
+    {
+        if (music is not null && Music == clip)
+        {
+            Report(music.OnEnd, clip.Name);
+            (music.Volume, music.OnEnd) = (volume, onEnd);
+            return;
+        }
+
+        StopMusic();
+        music = Start(clip, new SoundOptions { Volume = volume, Loop = true }, isMusic: true, onEnd);
+    }
+
+    public void StopMusic()
+    {
+        if (music is not null && IsOn(music))
+            Stop(music, CrossFade);
+        music = null;
+    }
+
+    public void Dispose()
+    {
+        // A sound system that hangs would hang us too.
+        if (opening is not null)
+            Task.Run(async () => (await opening)?.Dispose()).Wait(300);
+    }
 
     /// <summary>Once a frame, before anything else: ended sounds report, delayed ones start.</summary>
-    internal void Frame(double time, double realDelta) => throw new NotImplementedException();
+    internal void Frame(double time, double realDelta)
+    {
+        now = time;
+        CheckDevice();
+        unasked = lastCalls == Renderer.Calls ? unasked + realDelta : 0;
+        lastCalls = Renderer.Calls;
+        if (!listens || unasked > DeviceIsLost)
+            Renderer.Skip(realDelta);
+
+        foreach (var voice in voices)
+        {
+            if (voice.State == VoiceState.Ended)
+                Free(voice);
+            else if (voice.State == VoiceState.Waiting && voice.StartTime <= now)
+                voice.State = VoiceState.Playing;
+        }
+
+        calls.AddRange(ends); // a callback may play and stop sounds itself
+        ends.Clear();
+        foreach (var (action, name) in calls)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception error)
+            {
+                if (log is null)
+                    throw;
+                log.Report(error, $"end of the sound {name}");
+            }
+        }
+
+        calls.Clear();
+    }
+
+    private static bool IsOn(Voice voice) => voice is { State: VoiceState.Waiting or VoiceState.Playing, Stopping: false };
+
+    private static void Stop(Voice voice, float fadeSeconds)
+    {
+        voice.FadeSeconds = fadeSeconds;
+        voice.Stopping = true;
+        if (voice.State == VoiceState.Waiting)
+            voice.State = VoiceState.Ended;
+    }
+
+    private Voice? Find(SoundHandle handle) =>
+        voices[handle.Voice] is { } voice && voice.Generation == handle.Generation && IsOn(voice) ? voice : null;
+
+    // When all are used up, the oldest effect that does not loop gives way.
+    private void MakeRoom()
+    {
+        var playing = 0;
+        Voice? oldest = null;
+        foreach (var voice in voices)
+        {
+            if (!IsOn(voice))
+                continue;
+            playing++;
+            if (voice is { IsMusic: false, Loop: false } && (oldest is null || voice.Order < oldest.Order))
+                oldest = voice;
+        }
+
+        if (playing >= MaxPlaying && oldest is not null && Array.Exists(voices, voice => voice.State == VoiceState.Free))
+            Stop(oldest, 0);
+    }
+
+    private Voice? Start(Sound clip, in SoundOptions options, bool isMusic, Action? onEnd)
+    {
+        var voice = Array.Find(voices, voice => voice.State == VoiceState.Free);
+        if (voice is null) // a burst: this one is not heard, but its end is reported
+        {
+            Report(onEnd, clip.Name);
+            return null;
+        }
+
+        voice.Sound = clip;
+        voice.Stream = clip.IsMusic || isMusic ? new MusicStream(clip, options.Loop, openAtOnce) : null;
+        voice.Samples = listens && voice.Stream is null ? Samples(clip) : null;
+        voice.Length = voice.Samples?.Frames ?? clip.Seconds * (double)Sound.Rate;
+        voice.IsMusic = isMusic;
+        voice.Loop = options.Loop;
+        voice.Pitch = float.IsFinite(options.Pitch) ? Math.Clamp(options.Pitch, 0.05f, 20) : 1;
+        (voice.Duck, voice.DuckVolume, voice.Volume) = (options.Duck, options.DuckVolume, options.Volume);
+        (voice.Position, voice.Gain, voice.IsNew, voice.Stopping) = (0, 0, true, false);
+        voice.FadeSeconds = isMusic ? CrossFade : 0;
+        voice.Fade = isMusic && Array.Exists(voices, other => other is { IsMusic: true, State: VoiceState.Playing }) ? 0 : 1;
+        (voice.OnEnd, voice.Order, voice.StartTime) = (onEnd, order++, now + options.Delay);
+        voice.State = options.Delay > 0 ? VoiceState.Waiting : VoiceState.Playing; // from here on it is the renderer's
+        return voice;
+    }
+
+    private SoundSamples? Samples(Sound clip)
+    {
+        if (clip.Samples.Frames > 0)
+            return clip.Samples;
+        log?.Warning($"The sound {clip.Name} can't be decoded");
+        return null;
+    }
+
+    private void Free(Voice voice)
+    {
+        Report(voice.OnEnd, voice.Sound!.Name);
+        if (voice == music)
+            music = null;
+        voice.Stream?.Dispose();
+        (voice.Stream, voice.Samples, voice.Sound, voice.OnEnd) = (null, null, null, null);
+        voice.Generation++;
+        voice.State = VoiceState.Free;
+    }
+
+    private void Report(Action? onEnd, string name)
+    {
+        if (onEnd is not null)
+            ends.Add((onEnd, name));
+    }
+
+    private void CheckDevice()
+    {
+        if (told || opening is not { IsCompleted: true })
+            return;
+        told = true;
+        if (opening is { IsCompletedSuccessfully: true, Result: not null })
+            return;
+        listens = false;
+        log?.Info("No loudspeaker was found: the game plays silently");
+    }
 }

@@ -1,0 +1,93 @@
+namespace Velmarin.Platform.Tests;
+
+/// <summary>What comes out of the mixer.</summary>
+public sealed class HeardSoundTests : IDisposable
+{
+    private const int Second = Sound.Rate;
+    private readonly AudioMixer mixer = AudioMixer.ForListener();
+
+    public void Dispose() => mixer.Dispose();
+
+    [Theory]
+    [InlineData(1f, 440)]
+    [InlineData(2f, 880)]
+    public void Pitch_changes_the_tone(float pitch, int expected)
+    {
+        mixer.Play(TestSounds.Sine(440, 2.1f), new SoundOptions { Pitch = pitch });
+        TestSounds.Listen(mixer, SoundRenderer.Block); // the limiter is one block behind
+        Assert.InRange(TestSounds.RisesThroughZero(TestSounds.Listen(mixer, Second)), expected - 1, expected + 1);
+    }
+
+    [Fact]
+    public void The_lowest_ducking_counts_and_spares_its_own_sound()
+    {
+        mixer.MusicVolume = 1;
+        mixer.PlayMusic(TestSounds.Sine(441, 9, 0.4f));
+        Assert.Equal(0.4f, Level(), 0.01f);
+        var quiet = mixer.Play(TestSounds.Silent(9), new SoundOptions { Duck = Duck.Music, DuckVolume = 0.25f });
+        var quieter = mixer.Play(TestSounds.Silent(9), new SoundOptions { Duck = Duck.All, DuckVolume = 0.1f });
+        Assert.Equal(0.04f, Level(), 0.002f);
+        mixer.Stop(quieter);
+        Assert.Equal(0.1f, Level(), 0.005f);
+        mixer.Stop(quiet);
+        mixer.StopMusic();
+        TestSounds.Listen(mixer, 2 * Second);
+
+        mixer.Play(TestSounds.Sine(441, 9, 0.4f), new SoundOptions { Duck = Duck.Effects, DuckVolume = 0 });
+        Assert.Equal(0.4f, Level(), 0.01f);
+        mixer.Muted = true;
+        Assert.Equal(0, Level());
+
+        float Level()
+        {
+            TestSounds.Listen(mixer, Second / 8); // reached in 0.1 s
+            return TestSounds.Peak(TestSounds.Listen(mixer, Second / 10));
+        }
+    }
+
+    [Fact]
+    public void The_sum_never_exceeds_the_limit()
+    {
+        for (var i = 0; i < 32; i++)
+            mixer.Play(TestSounds.Sine(200 + i * 13, 1, 0.9f), new SoundOptions());
+        Assert.InRange(TestSounds.Peak(TestSounds.Listen(mixer, Second)), 0.9f, 0.9701f);
+    }
+
+    [Fact]
+    public void Music_jumps_exactly_from_its_loop_end_to_its_start()
+    {
+        const int start = 5000, end = 25000;
+        mixer.MusicVolume = 1;
+        mixer.PlayMusic(TestSounds.Ramp(start, end));
+        var heard = TestSounds.Listen(mixer, 70_000)[SoundRenderer.Block..];
+        foreach (var frame in new[] { 6_000, 24_000, 26_000, 44_000, 46_000, 66_000 })
+            Assert.Equal(0.5 * ((frame - start) % (end - start)) / (end - start), heard[frame], 0.0005);
+    }
+
+    [Fact]
+    public void Stopping_and_damaged_files_do_not_click_or_throw()
+    {
+        var handle = mixer.Play(TestSounds.Sine(100, 5), new SoundOptions());
+        TestSounds.Listen(mixer, Second / 7);
+        mixer.Stop(handle);
+        var heard = TestSounds.Listen(mixer, Second / 7);
+        Assert.True(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)) < 0.02f);
+        Assert.Equal(0, heard[^1]);
+
+        var damaged = new Sound { Name = "damaged", Seconds = 1, File = () => new byte[100] };
+        mixer.Play(damaged, new SoundOptions());
+        mixer.PlayMusic(damaged);
+        Assert.Equal(0, TestSounds.Peak(TestSounds.Listen(mixer, Second / 10)));
+    }
+
+    [Fact]
+    public void A_lost_device_does_not_hold_sounds_up()
+    {
+        var ended = false;
+        mixer.Play(TestSounds.Sine(100, 1), new SoundOptions(), () => ended = true);
+        TestSounds.Listen(mixer, Second / 2);
+        for (var i = 0; i < 100; i++)
+            mixer.Frame(i * 0.01, 0.01);
+        Assert.True(ended);
+    }
+}
