@@ -13,9 +13,13 @@ public sealed record OutsideServices
     public required IRewardCash RewardCash { get; init; }
     public required IReview Review { get; init; }
     public required IDesktop Desktop { get; init; }
+
+    /// <summary>The local stand-ins behind, for views and the developer's commands; none with real services.</summary>
+    public StandIns? StandIns { get; init; }
 }
 
-public readonly record struct StoreItem(string Id, string DefaultPrice);
+/// <summary>Something to be sold, at its price in the store's currency.</summary>
+public readonly record struct StoreItem(string Id, double Price);
 
 public sealed record StoreProduct(string Id, bool Available, string PriceText, string Currency, double Price);
 
@@ -27,6 +31,7 @@ public enum StoreFailure { Unavailable, Cancelled, Declined, Pending, Unknown }
 
 public interface IStore
 {
+    /// <summary>May be asked again after a failure.</summary>
     void Open(IReadOnlyList<StoreItem> items, Action<StoreOpened> done);
     StoreProduct? Find(string id);
     void Buy(string id, string payload);
@@ -51,10 +56,16 @@ public interface IAdverts
     Action<Attribution>? Attributed { get; set; }
 }
 
+public sealed record Notice(int Id, string Title, string Text, string Category);
+
 public interface INotifications
 {
+    /// <summary>After seconds of the wall clock, in a later run too. The same id replaces the one before.</summary>
     void Schedule(int id, double after, string title, string text, string category);
     void Cancel(int id);
+
+    /// <summary>A notice is due: a view shows it in the window.</summary>
+    Action<Notice>? Due { get; set; }
 }
 
 /// <summary>A named value of an analytics event: whole number, number or text.</summary>
@@ -76,11 +87,17 @@ public interface IAnalytics
 
 public sealed record Answer(bool Success, string? Text, string? Error);
 
+/// <summary>Records by paths of two parts, as "users/ID"; a part with one of / . # $ [ ] is refused.</summary>
 public interface IBackend
 {
+    /// <summary>Answers the user's id; without a token an anonymous one.</summary>
     void SignIn(string? token, Action<Answer> done);
     void SignOut();
+
+    /// <summary>Answers the remote configuration, or no text when there is none.</summary>
     void FetchConfig(Action<Answer> done);
+
+    /// <summary>Answers no text for a missing entry.</summary>
     void Read(string path, Action<Answer> done);
 
     /// <summary>No text removes the entry.</summary>
@@ -91,26 +108,37 @@ public enum RewardStatus { NotOpened = 0, Opening = 1, Open = 2, Closed = 3 }
 
 public sealed record RewardInfo(string DeviceId, string AppVersion, Attribution? Attribution);
 
-public sealed record RewardItem(string Id, string Currency, string Name, float Price, int Condition);
+/// <summary>A gift to be had for cash, once so many rewarded adverts were watched.</summary>
+public sealed record RewardItem(string Id, string Currency, string Name, float Price, int Adverts);
 
-public sealed record RewardDecision(string Currency, string EventName, bool Granted, float Amount);
+/// <summary>How a reward is collected: after an advert, by a button, or at once without a popup.</summary>
+public enum RewardPick { Advert = 0, Direct = 1, DoubleRule = 2, NoPopup = 3 }
 
-public sealed record Payout(string Currency, string Account, float Amount, string ItemId);
+public sealed record RewardDecision(string Currency, string EventName, bool Granted, RewardPick Pick, float Amount, string Reason);
+
+/// <summary>A request for one item, or for the whole balance when there is none.</summary>
+public sealed record Payout(string Currency, string Account, float Amount, string? ItemId);
 
 public interface IRewardCash
 {
     RewardStatus Status { get; }
     void Open(RewardInfo info, Action opened, Action<string> closed);
+
+    /// <summary>The balance, kept between runs.</summary>
     float Cash(string currency);
     IReadOnlyList<RewardItem> Items(string currency);
+
+    /// <summary>Uses up a chance: ask once for each event.</summary>
     RewardDecision Decide(string currency, string eventName);
     void Collect(RewardDecision decision);
     void CountAdvert();
+
+    /// <summary>Accepted gets a text and the time in seconds since 1970, refused a code and a text.</summary>
     void RequestPayout(Payout payout, Action<string, int> accepted, Action<long, string> refused);
     void ServerTime(Action<long> milliseconds, Action failed);
 }
 
-public enum ReviewError { None, Unavailable, Cancelled, Failed }
+public enum ReviewError { None = 0, RequestFailed = 1, LaunchFailed = 2, StoreNotFound = 3 }
 
 public interface IReview
 {
@@ -125,4 +153,7 @@ public interface IDesktop
     string Clipboard { get; set; }
     string DeviceId { get; }
     string AppVersion { get; }
+
+    /// <summary>Whether any network is there.</summary>
+    bool IsOnline { get; }
 }

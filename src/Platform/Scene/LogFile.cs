@@ -9,12 +9,13 @@ internal sealed class LogFile : IDisposable
     private const long MostBytes = 1 << 20;
     private const int Kept = 5;
     private readonly string folder;
+    private readonly string name;
     private readonly Channel<string> lines = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private readonly Task writer;
 
-    public LogFile(string folder)
+    public LogFile(string folder, string name = "game")
     {
-        this.folder = folder;
+        (this.folder, this.name) = (folder, name);
         writer = Task.Run(WriteAll);
     }
 
@@ -70,5 +71,5 @@ internal sealed class LogFile : IDisposable
         }
     }
 
-    private string NameOf(int age) => Path.Combine(folder, age == 0 ? "game.log" : $"game.{age}.log");
+    private string NameOf(int age) => Path.Combine(folder, age == 0 ? $"{name}.log" : $"{name}.{age}.log");
 }

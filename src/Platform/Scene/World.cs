@@ -120,6 +120,7 @@ public sealed partial class World : IDisposable
         graphics?.Dispose();
         audio?.Dispose();
         storage?.Dispose();
+        seams.Outside?.StandIns?.Dispose();
         Log?.Dispose();
         if (current == this)
         {

@@ -16,6 +16,9 @@ public sealed partial class World
     /// <summary>True once a quit has taken effect.</summary>
     public bool HasEnded { get; private set; }
 
+    /// <summary>Whether the window is in front.</summary>
+    public bool HasFocus { get; private set; } = true;
+
     /// <summary>Ends the run at the end of this frame: quit hooks, then everything is stored.</summary>
     public void Quit() => quitting = true;
 
@@ -37,9 +40,11 @@ public sealed partial class World
 
     private void RunFrame(double realSeconds)
     {
+        storage?.Open(); // the first frame finds out whether the data can be read
         Clock.Advance(realSeconds);
         Log.Frame();
         Part(static w => w.audio?.Frame(w.Clock.Time, w.Clock.RealDelta));
+        seams.Outside?.StandIns?.Notifications.Frame();
         Jobs.BeginFrame();
         Part(static w => w.input?.BeginFrame());
 
@@ -129,5 +134,9 @@ public sealed partial class World
     }
 
     /// <summary>The window got or lost the focus.</summary>
-    internal void SetFocus(bool value) => Scene.TellFocus(value);
+    internal void SetFocus(bool value)
+    {
+        HasFocus = value;
+        Scene.TellFocus(value);
+    }
 }

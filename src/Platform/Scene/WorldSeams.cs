@@ -29,7 +29,7 @@ public sealed record WorldSeams
     public static WorldSeams Quiet() => new()
     {
         Time = new ManualTime(),
-        Outside = null!,
+        Outside = new StandIns().Services,
         JobsInline = true,
     };
 }

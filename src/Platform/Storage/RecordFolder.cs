@@ -37,6 +37,13 @@ internal sealed partial class RecordFolder(string folder)
         }
     }
 
+    /// <summary>None when there is no such file.</summary>
+    public byte[]? Read(string name)
+    {
+        var path = Path.Combine(folder, name);
+        return File.Exists(path) ? File.ReadAllBytes(path) : null;
+    }
+
     public void Write(string name, byte[] bytes)
     {
         var path = Path.Combine(folder, name);

@@ -6,6 +6,9 @@ namespace Velmarin.Platform;
 /// </summary>
 public sealed class Settings
 {
+    /// <summary>Begins the keys of the outside services. Deleting all settings spares them: an unfinished purchase must not go with the profile.</summary>
+    internal const string OutsidePrefix = "outside.";
+
     private readonly Storage storage;
     private readonly Dictionary<string, object> values;
 
@@ -46,7 +49,12 @@ public sealed class Settings
     /// <summary>Removes the secret settings too.</summary>
     public void DeleteAll()
     {
-        values.Clear();
+        foreach (var key in values.Keys)
+        {
+            if (!key.StartsWith(OutsidePrefix, StringComparison.Ordinal))
+                values.Remove(key);
+        }
+
         storage.Note(new Change(ChangeKind.AllSettings, "", null));
     }
 

@@ -86,7 +86,7 @@ internal sealed class SettingsTable : IDisposable
         {
             if (change.Kind == ChangeKind.AllSettings)
             {
-                using var all = Command("DELETE FROM settings");
+                using var all = Command($"DELETE FROM settings WHERE substr(key, 1, {Settings.OutsidePrefix.Length}) <> '{Settings.OutsidePrefix}'");
                 all.Transaction = transaction;
                 all.ExecuteNonQuery();
                 continue;

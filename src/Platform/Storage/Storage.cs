@@ -19,7 +19,7 @@ public sealed class Storage : IDisposable
     {
         this.log = log;
         if (folders is not null)
-            writer = new StorageWriter(folders.Data);
+            writer = new StorageWriter(folders.Data, log);
     }
 
     public Settings Settings => Loaded.Settings;
@@ -37,9 +37,7 @@ public sealed class Storage : IDisposable
         if (writer is null)
             return true;
         HandOver();
-        var stored = writer.Flush();
-        ReportNews();
-        return stored;
+        return writer.Flush();
     }
 
     public void Dispose()
@@ -53,11 +51,7 @@ public sealed class Storage : IDisposable
     }
 
     /// <summary>Hands this frame's writes to the background writer.</summary>
-    internal void EndFrame()
-    {
-        HandOver();
-        ReportNews();
-    }
+    internal void EndFrame() => HandOver();
 
     internal void Note(Change change)
     {
@@ -80,17 +74,6 @@ public sealed class Storage : IDisposable
             return;
         writer?.Add(frame);
         frame.Clear();
-    }
-
-    private void ReportNews()
-    {
-        while (writer is not null && writer.News.TryDequeue(out var news))
-        {
-            if (news.IsError)
-                log?.Error(news.Text);
-            else
-                log?.Warning(news.Text);
-        }
     }
 
     private sealed record Parts(Settings Settings, SecretSettings Secret, RecordFiles Files);

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
@@ -14,6 +13,7 @@ internal sealed class StorageWriter : IDisposable
     private readonly List<Change> queue = [];
     private readonly TaskCompletionSource<Stored> start = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly string folder;
+    private readonly Log? log;
     private readonly RecordFolder records;
     private readonly FileStream held;
     private readonly Thread thread;
@@ -21,17 +21,14 @@ internal sealed class StorageWriter : IDisposable
     private int left;
 
     /// <summary>Takes the folder for this process alone, or throws a <see cref="StartException"/>.</summary>
-    public StorageWriter(string folder)
+    public StorageWriter(string folder, Log? log)
     {
-        this.folder = folder;
+        (this.folder, this.log) = (folder, log);
         records = new RecordFolder(Path.Combine(folder, "records"));
         held = Hold(folder);
         thread = new Thread(Work) { Name = "Storage", IsBackground = true };
         thread.Start();
     }
-
-    /// <summary>Messages for the log; the game's thread fetches them.</summary>
-    public ConcurrentQueue<(string Text, bool IsError)> News { get; } = new();
 
     /// <summary>Waits until everything is read; throws a <see cref="StartException"/> when that is impossible.</summary>
     public Stored Stored => start.Task.GetAwaiter().GetResult();
@@ -177,12 +174,12 @@ internal sealed class StorageWriter : IDisposable
         {
             Store(table, batch);
             if (refused)
-                Warn("The disk stores again");
+                log?.Info("The disk stores again");
         }
         catch (Exception error) when (IsRefusal(error))
         {
             if (!refused)
-                News.Enqueue(($"The disk refuses to store: {error.Message}", true));
+                log?.Error($"The disk refuses to store: {error.Message}");
         }
     }
 
@@ -230,5 +227,5 @@ internal sealed class StorageWriter : IDisposable
 
     private static bool IsRefusal(Exception error) => error is IOException or UnauthorizedAccessException or SqliteException;
 
-    private void Warn(string text) => News.Enqueue((text, false));
+    private void Warn(string text) => log?.Warning(text);
 }
