@@ -1,5 +1,3 @@
-using Velmarin.Tests;
-
 namespace Velmarin.Platform.Tests;
 
 public sealed class LocalStoreTests

@@ -1,5 +1,3 @@
-using Velmarin.Tests;
-
 namespace Velmarin.Platform.Tests;
 
 public sealed class StandInTests : IDisposable
@@ -95,7 +93,9 @@ public sealed class StandInTests : IDisposable
     {
         StandIns.Analytics.Log("real_payment", [new("purchase_token", "abc-1"), new("grossAmount", 4.99), new("coins", 5L), new("text", "a \"b\"")]);
         Assert.EndsWith(
-            """"event":"real_payment","values":{"purchase_token":"(hidden)","grossAmount":4.99,"coins":5,"text":"a \"b\""}}""",
+            """
+            "event":"real_payment","values":{"purchase_token":"(hidden)","grossAmount":4.99,"coins":5,"text":"a \"b\""}}
+            """,
             Assert.Single(StandIns.Analytics.Recent),
             StringComparison.Ordinal);
     }
