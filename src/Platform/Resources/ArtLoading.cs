@@ -1,0 +1,26 @@
+namespace Velmarin.Platform;
+
+/// <summary>Baked pictures: entering them in the catalogue, and loading them before they are first drawn.</summary>
+public static class ArtLoading
+{
+    /// <summary>Enters every picture of the packs below a folder of the disk, by pack and name: "ui/panel", "machines/books/s1".</summary>
+    public static void AddArt(this Catalogue catalogue, string folder) => ArtPack.AddAll(catalogue, folder);
+
+    /// <summary>
+    /// Loads the pages of all pictures below a folder ("ui", "machines/books"). Waiting, they are there when the call
+    /// returns: for what the very next frame shows. Otherwise they come with one of the next frames.
+    /// </summary>
+    public static void Preload(this Resources resources, string folder, bool wait = false)
+    {
+        if (!World.Current.Graphics.HasWindow)
+            return;
+
+        foreach (var sprite in resources.LoadAll<Sprite>(folder))
+        {
+            if (wait)
+                sprite.Texture.Use(wait: true);
+            else
+                sprite.Texture.Preload();
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using System.Buffers;
+using K4os.Compression.LZ4;
+
+namespace Velmarin.Platform;
+
+/// <summary>
+/// The baked pictures of one folder, shared by all worlds. A world's sprites and textures are made from the index alone;
+/// a page is unpacked when one of its pictures is first drawn, and may be let go and unpacked again.
+/// </summary>
+internal sealed class ArtPack
+{
+    private readonly string file;
+    private readonly ArtIndex index;
+    private readonly long[] starts;
+
+    private ArtPack(string file)
+    {
+        this.file = file;
+        using var stream = File.OpenRead(file);
+        index = ArtIndex.Read(stream);
+        starts = new long[index.Pages.Count];
+        var start = stream.Position;
+        for (var i = 0; i < starts.Length; i++)
+        {
+            starts[i] = start;
+            start += index.Pages[i].Packed;
+        }
+    }
+
+    /// <summary>Enters every picture of every pack below a folder as "pack/name": "ui/panel", "machines/books/s1".</summary>
+    public static void AddAll(Catalogue catalogue, string folder)
+    {
+        foreach (var file in Directory.GetFiles(folder, "*.art", SearchOption.AllDirectories))
+        {
+            var pack = new ArtPack(file);
+            var path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+            foreach (var piece in pack.index.Pieces)
+                catalogue.Add($"{path}/{piece.Name}", () => pack.Make(piece));
+        }
+    }
+
+    private Sprite Make(ArtPiece piece)
+    {
+        var texture = World.Current.Get<ArtTextures>().Page(this, piece.Page, index.Pages.Count);
+        return new Sprite(
+            texture,
+            new RectF(piece.X, piece.Y, piece.Width, piece.Height),
+            new Vector2(piece.PivotX, piece.PivotY),
+            piece.Density,
+            Packed: piece.Width < texture.Width || piece.Height < texture.Height)
+        {
+            Name = piece.Name,
+            Pad = piece.Pad,
+            Slice = new Vector4(piece.Slice),
+        };
+    }
+
+    private Texture MakePage(int page) =>
+        Texture.Lazy(index.Pages[page].Width, index.Pages[page].Height, pixels => Unpack(page, pixels));
+
+    private bool Unpack(int page, Span<byte> pixels)
+    {
+        var size = index.Pages[page].Packed;
+        var packed = ArrayPool<byte>.Shared.Rent(size);
+        try
+        {
+            using var handle = File.OpenHandle(file);
+            return RandomAccess.Read(handle, packed.AsSpan(0, size), starts[page]) == size
+                && LZ4Codec.Decode(packed.AsSpan(0, size), pixels) == pixels.Length;
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(packed);
+        }
+    }
+
+    /// <summary>The pages that one world uses: all sprites of a page share its texture.</summary>
+    private sealed class ArtTextures
+    {
+        private readonly Dictionary<ArtPack, Texture?[]> pages = [];
+
+        public Texture Page(ArtPack pack, int page, int count)
+        {
+            if (!pages.TryGetValue(pack, out var textures))
+                pages[pack] = textures = new Texture?[count];
+            return textures[page] ??= pack.MakePage(page);
+        }
+    }
+}
