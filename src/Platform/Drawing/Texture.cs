@@ -168,7 +168,7 @@ public sealed class Texture : IDisposable, IDestroyable
                 return 0;
             }
 
-            Accept(LoadInto(loader, Width * Height * 4), error: null);
+            LoadNow(loader);
         }
 
         if (data is null)
@@ -190,6 +190,18 @@ public sealed class Texture : IDisposable, IDestroyable
         if (Handle != 0)
             graphics.Renderer?.Textures.Delete(Handle);
         Handle = 0;
+    }
+
+    private void LoadNow(PixelLoader load)
+    {
+        try
+        {
+            Accept(LoadInto(load, Width * Height * 4), error: null);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Accept(null, error.Message);
+        }
     }
 
     private static byte[]? LoadInto(PixelLoader load, int size)

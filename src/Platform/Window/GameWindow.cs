@@ -55,7 +55,6 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         }
 
         SDL_GL_SetSwapInterval(1); // no tearing; the main loop keeps to 60 frames a second on faster displays
-        SDL_StartTextInput(window);
         problem = "";
         return new GameWindow(window, context);
     }
@@ -77,6 +76,8 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e, world);
+        if (world.Input.WantsText != SDL_TextInputActive(window))
+            _ = world.Input.WantsText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
         var (width, height) = PixelSize;
         var place = PicturePlace.In(width, height);
         (world.Screen.PixelWidth, world.Screen.PixelHeight) = (place.Width, place.Height);
