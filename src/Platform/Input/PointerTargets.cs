@@ -8,6 +8,8 @@ internal static class PointerTargets
 {
     public static PointerHit Find(World world, Vector2 point)
     {
+        if (MathF.Abs(point.X) > Screen.Width / 2 || MathF.Abs(point.Y) > Screen.Height / 2)
+            return default; // in the window's margins; much is parked there
         var order = world.Graphics.Order;
         var drawn = order.Update(world.Scene);
         for (var i = drawn.Length - 1; i >= 0; i--)

@@ -44,11 +44,17 @@ internal static class GlyphBaker
 
         var shadowReach = stroke / 2 + blur * 3;
         // With a rim the shadow is a layer of its own, or it would darken the neighbour's rim.
-        var shadow = style.Shadow > 0 && style.HasRim ? Layer(shadowReach, drop, DrawShadow) : null;
+        var pixel = 1 / pixelsPerUnit;
+        var shadow = style.Shadow <= 0 || !style.HasRim ? null : Layer(shadowReach, drop, canvas =>
+        {
+            DrawShadow(canvas);
+            CutOut(canvas, path, rim, pixel);
+        });
         var silhouette = !style.HasRim ? null : Layer(rim / 2, 0, canvas =>
         {
             using var paint = Silhouette(SKColors.White, rim);
             canvas.DrawPath(path, paint);
+            CutOut(canvas, path, stroke, pixel);
         });
         var shadowInBack = style.Shadow > 0 && !style.HasRim;
         var back = stroke <= 0 && !shadowInBack ? null : Layer(shadowInBack ? shadowReach : stroke / 2, MathF.Max(lip, shadowInBack ? drop : 0), canvas =>
@@ -57,6 +63,7 @@ internal static class GlyphBaker
                 DrawShadow(canvas);
             if (stroke > 0)
                 DrawOutline(canvas, path, style, stroke, lip, pixelsPerUnit);
+            CutOut(canvas, path, 0, pixel);
         });
         var face = Layer(0, 0, canvas => DrawFace(canvas, path, style, size, capHeight * size));
         return new(shadow, silhouette, back, face);
@@ -144,6 +151,22 @@ internal static class GlyphBaker
         canvas.SaveLayer(whole);
         draw();
         canvas.Restore();
+        canvas.Restore();
+    }
+
+    /// <summary>Takes away what the next layer hides (but for a seam), so that nothing shines through when a text fades.</summary>
+    private static void CutOut(SKCanvas canvas, SKPath path, float stroke, float pixel)
+    {
+        using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        canvas.SaveLayer(cut);
+        using var shape = Silhouette(SKColors.Black, MathF.Max(0, stroke - 2 * pixel));
+        canvas.DrawPath(path, shape);
+        if (stroke <= 2 * pixel)
+        {
+            using var seam = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * pixel };
+            canvas.DrawPath(path, seam);
+        }
+
         canvas.Restore();
     }
 
