@@ -1,0 +1,40 @@
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content;
+
+/// <summary>All machines with data, and their way into the catalogue.</summary>
+public static class Machines
+{
+    private const ulong Seed = 2026;
+    private const string FileEnding = ".bin";
+
+    public static IReadOnlyList<Machine> All { get; } =
+        [new BooksMachine(), new SizzlingMachine(), new MultiplayMachine(), new VampireMachine(), new TigersMachine()];
+
+    /// <summary>By data id, in any case; none when there is no such machine.</summary>
+    public static Machine? Find(string name) => All.FirstOrDefault(machine => machine.DataId.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Makes all outcomes anew and writes them below a folder.</summary>
+    public static void WriteFiles(string folder) => Parallel.ForEach(All, machine =>
+    {
+        var outcomes = new OutcomeGenerator(machine, Seed).Generate();
+        var own = Directory.CreateDirectory(Path.Combine(folder, machine.DataId)).FullName;
+        foreach (var (file, list) in outcomes.Files)
+            File.WriteAllBytes(Path.Combine(own, file + FileEnding), OutcomeFile.Write(list));
+    });
+
+    /// <summary>Makes the data of all machines loadable. The records are made anew for each world.</summary>
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Files("", new MachineFiles());
+        foreach (var machine in All)
+        {
+            var id = machine.DataId;
+            catalogue.Add($"{id}/{WinPrototypes.SlotSettings}", machine.CreateSettings);
+            catalogue.Add($"{id}/{WinPrototypes.FeatureGame}", machine.CreateFeatureGame);
+            catalogue.Add($"{id}/{WinPrototypes.Collecting}", machine.CreateCollecting);
+            catalogue.Add($"{id}/{WinPrototypes.PayTable}", machine.CreatePayTable);
+            catalogue.Add($"{id}/{WinPrototypes.GraphicsData}", () => new SlotGraphicsSo { Symbols = new() { Data = machine.CreateSymbols() } });
+        }
+    }
+}

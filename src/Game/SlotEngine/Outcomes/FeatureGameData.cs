@@ -1,0 +1,115 @@
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>What a machine's feature game is tuned with; each feature has its own kind.</summary>
+public class FeatureGameData
+{
+    public EFeatureGameType Type;
+}
+
+public sealed class BooksFeatureGameData : FeatureGameData
+{
+    /// <summary>The first one is the book, whose count marks the outcomes that start the feature.</summary>
+    public FeatureSymbol[] FeatureSymbols = [];
+}
+
+/// <summary>So many cells of a symbol start the feature.</summary>
+public sealed class FeatureSymbol
+{
+    public int Type;
+    public int MinOccurance;
+}
+
+public sealed class TigersFeatureGameData : FeatureGameData
+{
+    public int FeatureSymbol = -1;
+    public List<GameTypesData> GameTypes = [];
+
+    /// <summary>One of the bonus games to choose from.</summary>
+    public sealed class GameTypesData
+    {
+        public int NumberOfSpins;
+        public float WantedMultiplayerEachLowMin;
+        public float WantedMultiplayerEachLowMax;
+        public int WinsCountLow;
+        public float WantedMultiplayerEachHeightMin;
+        public float WantedMultiplayerEachHeightMax;
+        public int WinsCountHeight;
+
+        /// <summary>Symbols that turn wild in this game.</summary>
+        public List<int> FeatureItems = [];
+    }
+}
+
+public sealed class DeepSeaFeatureGameData : FeatureGameData
+{
+    public int BonusSymbolType;
+    public List<BonusSpinsDef> BonusSpins = [];
+    public List<MultiplierChance> MultiplierChances = [];
+
+    public sealed class BonusSpinsDef
+    {
+        public int FreeSpins;
+        public int BonusCount;
+        public float PercentageChance;
+    }
+
+    public sealed class MultiplierChance
+    {
+        public float Multiplier;
+        public float PercentageChance;
+    }
+}
+
+public sealed class JewelleryFeatureGameData : FeatureGameData
+{
+    public int BonusSymbolType;
+    public List<BonusSpinsDef> BonusSpins = [];
+    public List<MultiplierChance> MultiplierChances = [];
+
+    public sealed class BonusSpinsDef
+    {
+        public int FreeSpins;
+        public int BonusCount;
+        public float PercentageChance;
+    }
+
+    public sealed class MultiplierChance
+    {
+        public float Multiplier;
+        public float PercentageChance;
+    }
+}
+
+public sealed class LuckyFeatureGameData : FeatureGameData
+{
+    public int BonusSymbolType;
+    public List<BonusSpinsDef> BonusSpins = [];
+    public List<DesiredWilds> WildsDefinition = [];
+
+    public sealed class BonusSpinsDef
+    {
+        public int FreeSpins;
+        public int BonusCount;
+    }
+
+    public sealed class DesiredWilds
+    {
+        public int DesiredWildCount;
+        public float Chance;
+        public double Multiplier;
+        public List<int> SpinsCount = [];
+    }
+}
+
+public sealed class AphroditeFeatureGameData : FeatureGameData
+{
+    public List<JackpotBetInfo> JackpotInfos = [];
+
+    public sealed class JackpotBetInfo
+    {
+        public int RequiredWildCount;
+        public double JackpotPercentage;
+        public float Chance;
+        public List<int> SpinsCount = [];
+    }
+}

@@ -1,0 +1,34 @@
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Game.SlotEngine;
+
+public sealed partial class WinPrototypes
+{
+    /// <summary>One machine's data in memory.</summary>
+    public sealed class SlotData
+    {
+        public SlotSettings SlotStettings = new();
+        public FeatureGameData FeatureGameData = new();
+        public CollectingData CollectingData = new();
+
+        /// <summary>Also holds the outcomes that start the feature game, and other marked ones.</summary>
+        public List<WinPrototypeVo> WinPrototypes = [];
+        public List<WinPrototypeVo> LosePrototypes = [];
+
+        /// <summary>The machine's brains; none when it has no tables.</summary>
+        public List<WinExpectationVo>? WinExpectations;
+        public List<SymbolPayTable>? SymbolPayTables;
+
+        /// <summary>The win list's outcomes of a multiplier. On book machines those that start the feature are left out, whatever they pay.</summary>
+        public List<WinPrototypeVo> FindOutcomes(float multiplier)
+        {
+            var book = (FeatureGameData as BooksFeatureGameData)?.FeatureSymbols[0];
+            return WinPrototypes.FindAll(outcome => WinMultiplier.Same(outcome.BetWinMultiplier, multiplier)
+                && (book is null || !BooksFeatureGameUtils.IsStartingPrototype(outcome, book.Type, book.MinOccurance)));
+        }
+
+        public GridCounter CreateCounter() => new(SlotStettings.Size, SlotStettings.RemoveDuplicateWinLines);
+
+        public List<LineDefinitionVo> CreateLines() => LineDefinitions.GetLineDefinition(SlotStettings.LineDefinition, SlotStettings.Size.x);
+    }
+}

@@ -1,0 +1,24 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>How a book feature begins: its target, and the outcomes that may open it.</summary>
+public static class BooksFeatureStart
+{
+    /// <summary>Draws the total win in bets that the feature is to reach: a value of the table, give or take a tenth.</summary>
+    public static float DrawTarget(RandomSource random, ProbabilityItem<float>[] multipliers)
+    {
+        // The last item takes what rounding leaves over.
+        var value = (Randomizer.Pick(multipliers, (float)random.Double()) ?? multipliers[^1]).Value;
+        return value - 0.1f * value + 0.2f * value * (float)random.Double();
+    }
+
+    /// <summary>Enough of the target must be left for the free spins.</summary>
+    public static List<WinPrototypeVo> Find(WinPrototypes.SlotData data, float target)
+    {
+        var book = ((BooksFeatureGameData)data.FeatureGameData).FeatureSymbols[0];
+        return data.WinPrototypes.FindAll(outcome =>
+            outcome.BetWinMultiplier < target - 10 && BooksFeatureGameUtils.IsStartingPrototype(outcome, book.Type, book.MinOccurance));
+    }
+}
