@@ -90,6 +90,8 @@ public sealed class BooksMachine : Machine
         }
     }
 
+    public override ISimulatedFeature CreateSimulatedFeature(WinPrototypes.SlotData data) => new BooksSimulatedFeature(data);
+
     public override IEnumerable<string> Check(MachineOutcomes outcomes)
     {
         var all = outcomes.Wins.Concat(outcomes.Losers).ToList();

@@ -36,6 +36,9 @@ public abstract class Machine
     {
     }
 
+    /// <summary>The machine's plug-ins for the simulator; none when spins are all it has.</summary>
+    public virtual ISimulatedFeature? CreateSimulatedFeature(WinPrototypes.SlotData data) => null;
+
     /// <summary>Proves what the machine's plug-ins need.</summary>
     public virtual IEnumerable<string> Check(MachineOutcomes outcomes) => [];
 

@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
 
@@ -113,6 +114,8 @@ public sealed class TigersMachine : Machine
             outcome.EnsurePrametersInstance();
         }
     }
+
+    public override ISimulatedFeature CreateSimulatedFeature(WinPrototypes.SlotData data) => new TigersSimulatedFeature(data);
 
     public override IEnumerable<string> Check(MachineOutcomes outcomes)
     {

@@ -18,6 +18,15 @@ public sealed partial class WinExpectationVo(int brainType, int sampleCount, Lis
     public int SampleCount = sampleCount;
     public List<MultiplierChanceVo> MultiplierChanceList = multiplierChanceList;
 
+    /// <summary>The mean win of a spin in bets, without feature games.</summary>
+    public double ExpectedReturn =>
+        MultiplierChanceList.Where(row => row.Multiplier > 0).Sum(row => (double)row.Multiplier * row.Count) / SampleCount;
+
+    /// <summary>How far single wins stray from the mean (standard deviation); that of many spins' mean is less by the root of their number.</summary>
+    public double ReturnSpread => Math.Sqrt(
+        MultiplierChanceList.Where(row => row.Multiplier > 0).Sum(row => (double)row.Multiplier * row.Multiplier * row.Count) / SampleCount
+        - ExpectedReturn * ExpectedReturn);
+
     /// <summary>The row of a sample spin from 0 up to but without <see cref="SampleCount"/>; -1 loses.</summary>
     public int RowOf(int sample)
     {
