@@ -53,6 +53,9 @@ public sealed class Particles : Graphic, IAnimatedComponent
         wasAlive |= IsAlive;
     }
 
+    /// <summary>False once the setup's duration is over or it was stopped.</summary>
+    public bool IsEmitting => emits;
+
     /// <summary>Emitting, or some still live.</summary>
     public bool IsAlive => emits || count > 0;
 
