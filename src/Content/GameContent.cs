@@ -35,5 +35,6 @@ public static class GameContent
         catalogue.AddArt(art);
         catalogue.Files("Fonts", new FolderFiles(fonts));
         catalogue.Files("Sound", new FolderFiles(sound));
+        SoundCatalogue.AddTo(catalogue);
     }
 }

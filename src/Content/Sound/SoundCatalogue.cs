@@ -5,20 +5,20 @@ namespace Velmarin.Content;
 /// <summary>Makes all music and effects loadable: by file name, as "Sound/button-click", and by the id that the game's data uses.</summary>
 public static class SoundCatalogue
 {
-    /// <summary>The folder holds the files, music.json and effects.json.</summary>
-    public static void AddTo(Catalogue catalogue, string folder)
+    /// <summary>The catalogue knows the files already.</summary>
+    public static void AddTo(Catalogue catalogue)
     {
-        AddAll(catalogue, folder, "effects.json", ".flac", isMusic: false);
-        AddAll(catalogue, folder, "music.json", ".mp3", isMusic: true);
+        AddAll(catalogue, "Sound/effects", isMusic: false);
+        AddAll(catalogue, "Sound/music", isMusic: true);
     }
 
-    private static void AddAll(Catalogue catalogue, string folder, string list, string ending, bool isMusic)
+    private static void AddAll(Catalogue catalogue, string list, bool isMusic)
     {
         // A document, not a serializer: that one alone would take a tenth of the start.
-        using var document = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, list)));
+        using var document = JsonDocument.Parse(catalogue.Bytes(list) ?? throw new StartException($"The list {list} is missing: build the game again."));
         foreach (var entry in document.RootElement.EnumerateObject())
         {
-            var (values, file) = (entry.Value, Path.Combine(folder, entry.Name + ending));
+            var (values, path) = (entry.Value, $"Sound/{entry.Name}");
             var sound = new Sound
             {
                 Name = entry.Name,
@@ -28,9 +28,9 @@ public static class SoundCatalogue
                 IsMusic = isMusic,
                 LoopStart = values.TryGetProperty("loop_start", out var start) ? start.GetInt64() : 0,
                 LoopEnd = values.TryGetProperty("loop_end", out var end) ? end.GetInt64() : 0,
-                File = () => File.Exists(file) ? File.ReadAllBytes(file) : null,
+                File = () => catalogue.Bytes(path),
             };
-            catalogue.Add($"Sound/{entry.Name}", () => sound);
+            catalogue.Add(path, () => sound);
             if (values.TryGetProperty("id", out var id))
                 catalogue.Add(id.GetString()!, () => sound);
         }

@@ -5,9 +5,7 @@ public sealed class SoundCatalogueTests
     [Fact]
     public void Every_sound_can_be_decoded_and_is_as_long_as_its_list_says()
     {
-        var catalogue = new Catalogue();
-        SoundCatalogue.AddTo(catalogue, Path.Combine(AppContext.BaseDirectory, "sound"));
-        using var driver = new Driver(seams => seams with { Catalogue = catalogue });
+        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
         var resources = driver.World.Resources;
         Assert.Same(resources.Load<Sound>("Sound/button-click"), resources.Load<Sound>("802121d8-83df-4d74-aca7-caeffc51bb90"));
 
