@@ -172,17 +172,20 @@ public sealed class Graphics : IDisposable
         var (width, height) = device!.PixelSize;
         var place = PicturePlace.In(width, height);
         Renderer!.Clear();
-        Draw(place, waitForTextures);
+        Draw(place, waitForTextures, withDebug: true);
         margins!.Draw(place, width, height);
     }
 
-    private void Draw(PicturePlace place, bool waitForTextures)
+    private void Draw(PicturePlace place, bool waitForTextures, bool withDebug = false)
     {
         isDrawing = true;
         try
         {
             var seconds = (float)(World.Current.Clock.Time % 3600);
-            Renderer!.Draw(ListQuads(place.Height / Screen.Height), Order, place, seconds, waitForTextures);
+            var quads = ListQuads(place.Height / Screen.Height);
+            if (withDebug)
+                World.Current.Debug.Draw(quads);
+            Renderer!.Draw(quads, Order, place, seconds, waitForTextures);
         }
         finally
         {

@@ -155,6 +155,8 @@ public sealed class PointerInput
                 break;
             case InputKind.Press when !press.IsDown && !IsBlocked:
                 Position = e.Position;
+                if (world.Debug.TakePress(e.Position))
+                    break;
                 Begin(PointerTargets.Find(world, e.Position));
                 break;
             case InputKind.Release:

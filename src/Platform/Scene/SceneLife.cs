@@ -135,6 +135,26 @@ public sealed partial class Scene
     internal void TellPause(bool paused) => Tell(Hook.Pause, paused);
     internal void TellQuit() => Tell(Hook.Quit, false);
 
+    internal void DrawDebug(DebugGui gui)
+    {
+        var components = Rent();
+        FindAll(components);
+        foreach (var component in components)
+        {
+            try
+            {
+                if (component.ActiveAndEnabled)
+                    component.CallDebug(gui);
+            }
+            catch (Exception error)
+            {
+                log.Report(error, component, nameof(DrawDebug));
+            }
+        }
+
+        Return(components);
+    }
+
     private void Tell(Hook hook, bool on)
     {
         var components = Rent();

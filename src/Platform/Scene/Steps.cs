@@ -97,7 +97,7 @@ internal sealed class StepList(StepKinds kind, Log log)
                     if (entry.Stamp != entry.Component.Stamp)
                         continue;
                     entries[kept++] = entry;
-                    if (entry.Component.Started)
+                    if (entry.Component.Started || kind == StepKinds.Layout) // a captured picture shows newcomers in place
                         entry.Component.CallStep(kind, clock);
                 }
             }

@@ -30,12 +30,13 @@ public sealed partial class World : IDisposable
             Routines = new Routines(Clock, Log);
             Web = new Web(seams.Http, Jobs);
             Scene = new Scene(Log);
+            Debug = new DebugGui(this);
             Resources = new Resources(seams.Catalogue, Log);
-            graphics = Part(() => new Graphics(seams.Graphics));
-            audio = Part(() => new AudioMixer(seams.Sound, Log));
-            storage = Part(() => new Storage(seams.Data, Log));
-            input = Part(() => new PointerInput());
-            tweens = Part(() => new TweenEngine());
+            Graphics = new Graphics(seams.Graphics);
+            Audio = new AudioMixer(seams.Sound, Log);
+            Storage = new Storage(seams.Data, Log);
+            Input = new PointerInput();
+            Tweens = new TweenEngine();
         }
         catch
         {
@@ -43,26 +44,6 @@ public sealed partial class World : IDisposable
             throw;
         }
     }
-
-    // A part that isn't there yet is left out of the frame.
-    private static T? Part<T>(Func<T> make)
-        where T : class
-    {
-        try
-        {
-            return make();
-        }
-        catch (NotImplementedException)
-        {
-            return null;
-        }
-    }
-
-    private readonly Graphics? graphics;
-    private readonly AudioMixer? audio;
-    private readonly Storage? storage;
-    private readonly PointerInput? input;
-    private readonly TweenEngine? tweens;
 
     /// <summary>The world of this thread; throws on a thread that has none.</summary>
     public static World Current => current ?? throw new InvalidOperationException("This thread has no world: game state belongs to the game's thread.");
@@ -73,17 +54,21 @@ public sealed partial class World : IDisposable
     public GameClock Clock { get; }
     public Scene Scene { get; }
     public Screen Screen { get; } = new();
-    public PointerInput Input => input ?? throw new NotImplementedException();
-    public Graphics Graphics => graphics ?? throw new NotImplementedException();
-    public AudioMixer Audio => audio ?? throw new NotImplementedException();
+    public PointerInput Input { get; }
+    public Graphics Graphics { get; }
+    public AudioMixer Audio { get; }
     public Resources Resources { get; }
-    public Storage Storage => storage ?? throw new NotImplementedException();
+    public Storage Storage { get; }
     public RandomSource Random { get; }
     public Jobs Jobs { get; }
     public Web Web { get; }
     public OutsideServices Outside => seams.Outside;
     public Log Log { get; }
-    internal TweenEngine Tweens => tweens ?? throw new NotImplementedException();
+
+    /// <summary>Developer drawings over the picture.</summary>
+    public DebugGui Debug { get; }
+    internal string? LogFolder => seams.Data?.Logs;
+    internal TweenEngine Tweens { get; }
 
     /// <summary>A generator of its own, repeatable from the run's seed and the name.</summary>
     public RandomSource NewRandom(string name)
@@ -117,9 +102,9 @@ public sealed partial class World : IDisposable
         disposed = true;
         Jobs?.Dispose();
         Web?.Dispose();
-        graphics?.Dispose();
-        audio?.Dispose();
-        storage?.Dispose();
+        Graphics?.Dispose();
+        Audio?.Dispose();
+        Storage?.Dispose();
         seams.Outside?.StandIns?.Dispose();
         Log?.Dispose();
         if (current == this)

@@ -40,13 +40,13 @@ public sealed partial class World
 
     private void RunFrame(double realSeconds)
     {
-        storage?.Open(); // the first frame finds out whether the data can be read
+        Storage.Open(); // the first frame finds out whether the data can be read
         Clock.Advance(realSeconds);
         Log.Frame();
-        Part(static w => w.audio?.Frame(w.Clock.Time, w.Clock.RealDelta));
-        seams.Outside?.StandIns?.Notifications.Frame();
+        Audio.Frame(Clock.Time, Clock.RealDelta);
+        seams.Outside.StandIns?.Notifications.Frame();
         Jobs.BeginFrame();
-        Part(static w => w.input?.BeginFrame());
+        Input.BeginFrame();
 
         Scene.RunFirstActivations();
         if (!pauseToldOnce)
@@ -61,13 +61,13 @@ public sealed partial class World
         Scene.RunSteps(StepKinds.After);
 
         Invokes.Frame(Clock.Time);
-        Part(static w => w.tweens?.Frame(w.Clock));
+        Tweens.Frame(Clock);
         Scene.RunSteps(StepKinds.Clip);
         Scene.RunSteps(StepKinds.Particles);
 
         Routines.Frame();
 
-        Part(static w => w.input?.ReportScrolls());
+        Input.ReportScrolls();
         Scene.RunFirstActivations();
         Scene.RunSteps(StepKinds.Late);
         Scene.RunFirstActivations();
@@ -76,31 +76,15 @@ public sealed partial class World
         Scene.RunEndHooks();
         Scene.RunFirstActivations(); // an end hook may have made something, and nothing is drawn before this
 
+        Debug.Frame();
         if (!paused)
-            Part(static w => w.graphics?.Frame());
+            Graphics.Frame();
         Routines.EndFrame();
 
         if (quitting)
             End();
         else
-            Part(static w => w.storage?.EndFrame());
-    }
-
-    private readonly HashSet<Action<World>> missing = [];
-
-    // A part that isn't there yet is left out.
-    private void Part(Action<World> run)
-    {
-        if (missing.Contains(run))
-            return;
-        try
-        {
-            run(this);
-        }
-        catch (NotImplementedException)
-        {
-            missing.Add(run);
-        }
+            Storage.EndFrame();
     }
 
     private void RunFixedSteps()
@@ -118,8 +102,8 @@ public sealed partial class World
     private void End()
     {
         Scene.TellQuit();
-        Part(static w => w.storage?.EndFrame());
-        Part(static w => w.storage?.Flush());
+        Storage.EndFrame();
+        Storage.Flush();
         HasEnded = true;
     }
 

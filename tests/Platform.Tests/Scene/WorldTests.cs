@@ -70,6 +70,26 @@ public sealed class WorldTests
     }
 
     [Fact]
+    public void Quitting_in_mid_frame_stores_what_changed()
+    {
+        using var folder = new TestFolder();
+        using (var driver = new Driver(seams => seams with { Data = folder.Folders }))
+        {
+            var part = driver.World.Scene.Create("Part").Add(new Recorder("part", []));
+            part.On["step"] = () =>
+            {
+                driver.World.Quit();
+                driver.World.Storage.Settings.Set("coins", 5);
+            };
+            part.On["quit"] = () => driver.World.Storage.Settings.Set("left", 1);
+            driver.Run();
+        }
+
+        using var next = new Driver(seams => seams with { Data = folder.Folders });
+        Assert.Equal((5, 1), (next.World.Storage.Settings.Int("coins"), next.World.Storage.Settings.Int("left")));
+    }
+
+    [Fact]
     public void Named_generators_repeat_with_the_seed()
     {
         Assert.Equal(Draw(5, "reels"), Draw(5, "reels"));
