@@ -2,21 +2,6 @@ using System.Numerics;
 
 namespace Velmarin.Platform.Tests;
 
-/// <summary>One window for all tests of a class: opening one takes longer than they do.</summary>
-public sealed class TestWindow : IDisposable
-{
-    public TestWindow()
-    {
-        Window = GameWindow.Open("Test", 540, 960, out var problem);
-        Problem = problem;
-    }
-
-    public GameWindow? Window { get; }
-    public string Problem { get; }
-
-    public void Dispose() => Window?.Dispose();
-}
-
 /// <summary>Real pictures from a real window; skipped where there is no display.</summary>
 [Collection("Window")]
 public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable

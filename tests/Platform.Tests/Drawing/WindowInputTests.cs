@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace Velmarin.Platform.Tests;
+
+/// <summary>Real clicks and keys on a real window; skipped where there is no display or no xdotool.</summary>
+[Collection("Window")]
+public sealed class WindowInputTests : IClassFixture<TestWindow>, IDisposable
+{
+    private readonly GameWindow window;
+    private readonly Driver driver;
+
+    public WindowInputTests(TestWindow window)
+    {
+        Assert.SkipWhen(window.Window is null, window.Problem);
+        Assert.SkipUnless(File.Exists("/usr/bin/xdotool"), "xdotool is missing.");
+        this.window = window.Window!;
+        driver = new Driver(seams => seams with { Graphics = this.window, Catalogue = new Catalogue() });
+    }
+
+    public void Dispose() => driver?.Dispose();
+
+    [Fact]
+    public void Every_quick_click_arrives_where_it_was_made()
+    {
+        var (pressed, released) = (0, 0);
+        var area = driver.World.Scene.Create("area").Add(new ClickArea { Size = new Vector2(20, 20), Offset = new Vector2(100, 200) });
+        area.Pressed.Add(() => pressed++);
+        area.Released.Add(() => released++);
+        Play("mousemove --window %1 370 280 click --repeat 8 --delay 2 1", () => released == 8);
+        Assert.Equal(8, pressed);
+        Play("mousemove --window %1 370 320 click 1", () => driver.World.Input.Pressed);
+        Assert.Equal(8, pressed);
+    }
+
+    [Fact]
+    public void Escape_is_the_back_key_and_closes_nothing()
+    {
+        Play("windowfocus --sync %1 key Escape", () => driver.World.Input.BackPressed);
+        driver.Run(2);
+        Assert.False(driver.World.HasEnded);
+    }
+
+    /// <summary>Runs frames while the tool acts on the window, until something holds.</summary>
+    private void Play(string actions, Func<bool> holds)
+    {
+        using var tool = Process.Start(new ProcessStartInfo("xdotool", $"search --sync --onlyvisible --name {TestWindow.Title} {actions}"))!;
+        var clock = Stopwatch.StartNew();
+        do
+        {
+            Assert.True(clock.Elapsed.TotalSeconds < 30, $"Nothing came of: {actions}");
+            window.ReadEvents(driver.World);
+            driver.Run();
+        }
+        while (!holds());
+        tool.WaitForExit();
+    }
+}
