@@ -19,6 +19,7 @@ public static class GameContent
 
     private static void AddTemplates(Catalogue catalogue)
     {
+        catalogue.Template(GameTemplate.Path, GameTemplate.Build);
     }
 
     /// <summary>What the build put beside the program: pictures "ui/panel", fonts "Fonts/Cinzel", sounds "Sound/lobby".</summary>

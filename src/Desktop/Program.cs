@@ -1,1 +1,22 @@
-return 0;
+using System.CommandLine;
+using System.CommandLine.Invocation;
+using Velmarin.Desktop;
+
+var command = CommandLine.Make().Parse(args);
+if (command.Action is ParseErrorAction)
+    return Fail($"{command.Errors[0].Message} --help lists the options.", 2);
+
+try
+{
+    return command.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
+}
+catch (StartException problem)
+{
+    return Fail(problem.Message, 1);
+}
+
+static int Fail(string sentence, int code)
+{
+    Console.Error.WriteLine(sentence);
+    return code;
+}

@@ -17,7 +17,10 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
     }
 
     (int Width, int Height) IGraphicsDevice.PixelSize => PixelSize;
-    bool IGraphicsDevice.IsShown => !IsMinimised;
+    bool IGraphicsDevice.IsShown => !IsMinimised && !IsResting;
+
+    /// <summary>While true frames are not drawn: tools run ahead to a moment.</summary>
+    public bool IsResting { get; set; }
 
     internal bool IsMinimised { get; private set; }
 
@@ -78,6 +81,12 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
             Handle(e, world);
         if (world.Input.WantsText != SDL_TextInputActive(window))
             _ = world.Input.WantsText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        FitScreen(world);
+    }
+
+    /// <summary>Tells the world how large its picture is. The main loop does it each frame.</summary>
+    public void FitScreen(World world)
+    {
         var (width, height) = PixelSize;
         var place = PicturePlace.In(width, height);
         (world.Screen.PixelWidth, world.Screen.PixelHeight) = (place.Width, place.Height);

@@ -1,0 +1,107 @@
+using System.CommandLine;
+using System.CommandLine.Parsing;
+using System.Globalization;
+using Velmarin.Desktop.Commands;
+using Velmarin.Game.App;
+
+namespace Velmarin.Desktop;
+
+/// <summary>The program's options and commands.</summary>
+internal static class CommandLine
+{
+    private static readonly string[] TimeForms = ["yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss", "yyyy-MM-dd"];
+
+    public static RootCommand Make()
+    {
+        var data = new Option<string?>("--data")
+        {
+            HelpName = "DIR",
+            Description = "Keep all that is saved in this folder, for instance to play as somebody else.",
+        };
+        var seed = new Option<ulong?>("--seed")
+        {
+            HelpName = "N",
+            CustomParser = ParseSeed,
+            Description = "Begin chance with this number: the same play gives the same results.",
+        };
+        var now = new Option<DateTime?>("--now")
+        {
+            HelpName = "TIME",
+            Description = "Begin at this local time, such as 2026-12-24T08:00.",
+            CustomParser = ParseTime,
+        };
+        var window = new Option<(int Width, int Height)?>("--window")
+        {
+            HelpName = "SIZE",
+            Description = "Size of the window; 540x960 when left out.",
+            CustomParser = ParseSize,
+        };
+        var gallery = new Option<bool>("--gallery") { Description = "Show every control, text style and effect in place of the game." };
+        var allMachines = new Option<bool>("--all-machines") { Description = "Put every machine into the lobby." };
+        var level = new Option<int?>("--level")
+        {
+            HelpName = "N",
+            Description = "Begin at this player level.",
+            CustomParser = ParseLevel,
+        };
+
+        var root = new RootCommand("VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
+        {
+            data, seed, now, window, gallery, allMachines, level,
+        };
+        foreach (var command in CommandList.All)
+            root.Subcommands.Add(command);
+        root.SetAction(result =>
+        {
+            GameRun.Play(new GameOptions
+            {
+                DataFolder = result.GetValue(data),
+                Seed = result.GetValue(seed),
+                Now = result.GetValue(now),
+                Window = result.GetValue(window) ?? new GameOptions().Window,
+                Gallery = result.GetValue(gallery),
+                Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level) },
+            });
+            return 0;
+        });
+        return root;
+    }
+
+    private static ulong? ParseSeed(ArgumentResult result)
+    {
+        if (ulong.TryParse(result.Tokens[0].Value, out var seed))
+            return seed;
+        result.AddError($"--seed takes a whole number from 0, not '{result.Tokens[0].Value}'.");
+        return null;
+    }
+
+    private static int? ParseLevel(ArgumentResult result)
+    {
+        if (int.TryParse(result.Tokens[0].Value, out var level) && level >= 1)
+            return level;
+        result.AddError($"--level takes a whole number from 1, not '{result.Tokens[0].Value}'.");
+        return null;
+    }
+
+    private static DateTime? ParseTime(ArgumentResult result)
+    {
+        var text = result.Tokens[0].Value;
+        if (DateTime.TryParseExact(text, TimeForms, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time))
+            return time;
+        result.AddError($"--now takes a time such as 2026-12-24T08:00, not '{text}'.");
+        return null;
+    }
+
+    private static (int Width, int Height)? ParseSize(ArgumentResult result)
+    {
+        var text = result.Tokens[0].Value;
+        if (text.Split('x') is [var left, var right] && int.TryParse(left, out var width) && int.TryParse(right, out var height)
+            && width is >= 100 and <= 10_000 && height is >= 100 and <= 10_000)
+        {
+            return (width, height);
+        }
+
+        result.AddError($"--window takes a size such as 540x960, not '{text}'.");
+        return null;
+    }
+}

@@ -1,0 +1,12 @@
+using System.CommandLine;
+
+namespace Velmarin.Desktop.Commands;
+
+/// <summary>The commands besides playing. Each stands in a file of its own and answers its command from Make.</summary>
+internal static class CommandList
+{
+    public static IEnumerable<Command> All =>
+    [
+        ShotsCommand.Make(),
+    ];
+}

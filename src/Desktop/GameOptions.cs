@@ -1,0 +1,21 @@
+using Velmarin.Game.App;
+
+namespace Velmarin.Desktop;
+
+/// <summary>How a run begins, from the command line or a scenario.</summary>
+internal sealed record GameOptions
+{
+    /// <summary>None: the user's own folders.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>None: another one each time.</summary>
+    public ulong? Seed { get; init; }
+
+    /// <summary>Local time at the start; none: the machine's.</summary>
+    public DateTime? Now { get; init; }
+    public (int Width, int Height) Window { get; init; } = (540, 960);
+
+    /// <summary>Shows the pages of controls and effects in place of the game.</summary>
+    public bool Gallery { get; init; }
+    public StartOptions Game { get; init; } = new();
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Velmarin.Content;
+
+namespace Velmarin.Desktop;
+
+/// <summary>One run of the game in its window, from the real seams.</summary>
+internal static class GameRun
+{
+    private const string Title = "VELMARIN Slots";
+
+    /// <summary>Returns when the player has left. Throws a <see cref="StartException"/> when the game can't start here.</summary>
+    public static void Play(GameOptions options)
+    {
+        var catalogue = Task.Run(() => GameContent.Catalogue); // while the window opens
+        var folders = DataFolders.Find(options.DataFolder);
+        using var window = Open(options.Window);
+        using var services = new StandIns(folders);
+        using var world = new World(new WorldSeams
+        {
+            Time = new SystemTime(options.Now is { } now ? now.ToUniversalTime() - TimeProvider.System.GetUtcNow().UtcDateTime : default),
+            Seed = options.Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(8)),
+            Data = folders,
+            Culture = CultureInfo.CurrentCulture,
+            Graphics = window,
+            Sound = true,
+            Http = new SocketsHttpHandler(),
+            Outside = services.Services,
+            Catalogue = catalogue.GetAwaiter().GetResult(),
+        });
+        world.Storage.Open();
+        Begin(world, options);
+        MainLoop.Run(world, window);
+    }
+
+    /// <summary>A window, or a <see cref="StartException"/> that says what is missing.</summary>
+    public static GameWindow Open((int Width, int Height) size) =>
+        GameWindow.Open(Title, size.Width, size.Height, out var problem) ?? throw new StartException(problem);
+
+    /// <summary>Puts the first screen into a new world.</summary>
+    public static void Begin(World world, GameOptions options)
+    {
+        world.Set(options.Game);
+        var path = options.Gallery ? "Gallery" : "Game";
+        var first = world.Resources.Load<Template>(path) ?? throw new StartException($"There is no first screen {path}.");
+        first.Create();
+    }
+}

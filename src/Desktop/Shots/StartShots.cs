@@ -1,0 +1,9 @@
+namespace Velmarin.Desktop.Shots;
+
+internal static class StartShots
+{
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        new("start"),
+    ];
+}
