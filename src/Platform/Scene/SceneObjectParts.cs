@@ -73,14 +73,20 @@ public sealed partial class SceneObject
     {
         if (!inactiveToo && !Counts)
             return;
+        GetOwn(into);
+        foreach (var child in Children)
+            child.GetAll(into, inactiveToo);
+    }
+
+    /// <summary>All of a kind here alone, in order of adding.</summary>
+    public void GetOwn<T>(List<T> into)
+        where T : class
+    {
         foreach (var component in components)
         {
             if (component is T found && !component.IsDestroyed)
                 into.Add(found);
         }
-
-        foreach (var child in Children)
-            child.GetAll(into, inactiveToo);
     }
 
     /// <summary>A child by its path of names, as "Panel/Border"; also an inactive one.</summary>
