@@ -52,6 +52,19 @@ public sealed class Driver : IDisposable
         return this;
     }
 
+    /// <summary>Runs until an object of that name is there and, if it is a control, can be used: many unlock late on purpose.</summary>
+    public SceneObject WaitFor(string name, double atMost = 30)
+    {
+        for (var left = atMost * 60; left > 0; left--)
+        {
+            if (Find(name) is { } found && found.Get<Widget>() is null or { ActiveAndEnabled: true, Interactable: true })
+                return found;
+            Run();
+        }
+
+        throw new InvalidOperationException($"No {name} to use within {atMost} s. There are:\n{Tree()}");
+    }
+
     /// <summary>The wall clock jumps on, then one frame runs.</summary>
     public Driver Skip(TimeSpan span)
     {

@@ -12,33 +12,53 @@ public sealed class FrameTests
         driver.Run();
         notes.Clear();
 
-        driver.World.Jobs.Deliver(() => notes.Add("- answer"));
-        part.Invoke(() => notes.Add("- invoke"), 0);
-        part.Run(Routine());
-        part.On["step"] = () =>
+        driver.World.Jobs.Deliver(() =>
         {
-            part.On.Clear();
-            host.Child("Other").Add(new Recorder("other", notes));
-            host.Destroy();
-            driver.World.Jobs.Deliver(() => notes.Add("too late"));
-        };
-        // The destroyed host takes part in nothing more; what it made shares its fate.
+            notes.Add("answer");
+            driver.World.Jobs.Deliver(() => notes.Add("next answer"));
+        });
+        part.Invoke(() => notes.Add("invoke"), 0);
+        host.LocalXTo(5, 1).OnStep(() => notes.Add("tween"));
+        part.Run(Routine());
+        part.On["late"] = () => host.Destroy();
         driver.Run(delta: 0.02);
-        Assert.Equal(["- answer", "- fixed", "- before", "- step", "other created", "other enabled", "- disabled", "other disabled", "- destroyed", "other destroyed"], notes);
-
+        Assert.Equal(
+            ["answer", "- fixed", "- before", "- step", "- after", "invoke", "tween", "routine", "- late", "- disabled", "- destroyed"], notes);
         notes.Clear();
-        var second = driver.World.Scene.Create("Second").Add(new Recorder("-", notes) { NotesSteps = true });
-        second.Invoke(() => notes.Add("- invoke"), 0);
-        second.Run(Routine());
-        driver.Run(delta: 0.02);
-        Assert.Equal(["too late", "- created", "- enabled", "- first", "- fixed", "- before", "- step", "- after", "- invoke", "- routine", "- late", "- end"], notes.Order(new First("too late")));
+        driver.Run();
+        Assert.Equal(["next answer"], notes);
 
         IEnumerator<Wait> Routine()
         {
             yield return Wait.Frame;
-            notes.Add("- routine");
+            notes.Add("routine");
             yield return Wait.EndOfFrame;
-            notes.Add("- end");
+            notes.Add("its host is gone");
+        }
+    }
+
+    [Fact]
+    public void Routines_may_wait_for_the_drawing_and_for_fixed_steps()
+    {
+        using var driver = new Driver();
+        var notes = new List<string>();
+        var part = driver.World.Scene.Create("Host").Add(new Recorder("-", notes) { NotesSteps = true });
+        driver.Run(delta: 0);
+        notes.Clear();
+        part.Run(Routine());
+        driver.Run(delta: 0.04);
+        Assert.Equal(["- fixed", "moved", "- fixed", "moved", "- before", "- step", "- after", "- late", "drawn"], notes);
+
+        IEnumerator<Wait> Routine()
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                yield return Wait.FixedStep;
+                notes.Add("moved");
+            }
+
+            yield return Wait.EndOfFrame;
+            notes.Add("drawn");
         }
     }
 
@@ -56,12 +76,14 @@ public sealed class FrameTests
         var (waited, real) = (0, 0);
         part.Run(Count(() => waited++, Wait.Seconds(0.1)));
         part.Run(Count(() => real++, Wait.RealSeconds(0.095)));
+        part.Object.LocalXTo(100, 10).Ease(Ease.Linear);
         driver.Run(100, 0.01);
 
         Assert.Equal(100, part.Steps);
         Assert.Equal(scale, part.Time, 6);
         Assert.Equal(50 * scale, part.FixedSteps, 1.0);
         Assert.Equal(10 * scale, invoked, 1.0);
+        Assert.Equal(10 * scale, part.Object.LocalPosition.X, 0.6);
         // A wait ends in a frame: 0.1 s are 2 frames at fivefold speed.
         Assert.Equal(10 * scale, waited, 1.0);
         Assert.Equal(10, real);
@@ -122,11 +144,6 @@ public sealed class FrameTests
             while (true)
                 yield return Wait.Frame;
         }
-    }
-
-    private sealed class First(string item) : IComparer<string>
-    {
-        public int Compare(string? x, string? y) => (y == item ? 1 : 0) - (x == item ? 1 : 0);
     }
 
     private sealed class Counter : Component
