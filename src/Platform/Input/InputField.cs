@@ -143,7 +143,7 @@ public sealed class InputField : Widget
 
     protected override void HandleDisabled()
     {
-        Focused = false;
+        World.Current.Input.Leave(this);
         base.HandleDisabled();
     }
 

@@ -104,6 +104,13 @@ public sealed class PointerInput
             scrollViews[i].Advance(delta);
     }
 
+    /// <summary>A field that was switched off does not get the focus back by itself.</summary>
+    internal void Leave(InputField field)
+    {
+        if (focus == field)
+            Focus = null;
+    }
+
     internal void Add(ScrollView view) => scrollViews.Add(view);
 
     // Kept in order; one that goes while they report is at worst missed for a frame.

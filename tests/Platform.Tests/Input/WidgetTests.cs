@@ -75,13 +75,20 @@ public sealed class WidgetTests : IDisposable
         Press(Key.Backspace);
         Assert.Equal("abc", label.Text);
         Press(Key.A, control: true);
-        Type("abcabcabc"); // cut to the greatest length
+        Press(Key.X, control: true);
+        Press(Key.V, control: true);
+        Type("abcabc"); // cut to the greatest length
         Assert.Equal("abcabc", field.Text);
         Press(Key.Home);
         Press(Key.Right, shift: true);
         Type("Z");
         Press(Key.Enter);
         Assert.Equal("Zbcabc", submitted);
+        Assert.False(field.Focused);
+
+        field.Focused = true;
+        thing.Active = false;
+        thing.Active = true;
         Assert.False(field.Focused);
 
         void Type(string text) => driver.Feed(new(InputKind.Text, Text: text)).Run();

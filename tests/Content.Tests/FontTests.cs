@@ -1,0 +1,40 @@
+using Velmarin.Content;
+
+namespace Velmarin.Tests;
+
+/// <summary>Measures of the shipped fonts, as labels give them.</summary>
+public sealed class FontTests : IDisposable
+{
+    private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
+
+    public void Dispose() => driver.Dispose();
+
+    [Fact]
+    public void Counting_never_moves_a_digit()
+    {
+        Assert.Equal(Width("888,888"), Width("111,111"), 0.001f);
+        Assert.True(Width("LEVEL 111") < Width("LEVEL 888")); // words keep their natural widths
+    }
+
+    [Fact]
+    public void Pairs_are_kerned() => Assert.InRange(Width("AV") - Width("A") - Width("V"), -20, -2);
+
+    [Theory]
+    [InlineData("1\u00A0234", "1 234")]
+    [InlineData("1\u202F234", "1 234")]
+    [InlineData("1\u2019234", "1'234")]
+    [InlineData("1\u066C234", "1'234")]
+    [InlineData("\u061C\u221212", "\u221212")]
+    public void Signs_of_every_culture_have_a_glyph(string text, string like)
+    {
+        foreach (var style in new[] { TextStyles.Cream, TextStyles.Quiet, TextStyles.BookName })
+        {
+            // A missing glyph would be a wide box.
+            Assert.InRange(Width(text, style), Width(like, style) - 12, Width(like, style) + 12);
+            Assert.True(Width(text, style) > Width(text[^2..], style) + 5);
+        }
+    }
+
+    private float Width(string text, TextStyle? style = null) =>
+        driver.World.Scene.Create("Label").Add(new Label { Style = style ?? TextStyles.Cream, Text = text, Size = 100 }).TextWidth;
+}
