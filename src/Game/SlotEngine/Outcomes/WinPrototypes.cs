@@ -87,7 +87,7 @@ public sealed partial class WinPrototypes
 
     private static WinPrototypeVo GetFeatureStart(SlotData data, string dataId)
     {
-        var target = BooksFeatureStart.DrawTarget(Randomizer.Rand, World.Current.Get<BooksSlot>().FEATURE_MULTIPLIERS);
+        var target = BooksFeatureStart.DrawTarget(Randomizer.Rand, AllDefinitions.BooksSlot.FEATURE_MULTIPLIERS);
         var outcomes = BooksFeatureStart.Find(data, target);
         if (outcomes.Count == 0)
         {

@@ -1,0 +1,72 @@
+using System.Buffers.Binary;
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.App;
+
+/// <summary>The balance before each spin of a game session, in a small file for the session's report.</summary>
+public static class UserSpinCreditHistory
+{
+    private const string FileName = "playerCreditHistory.dat";
+
+    /// <summary>Simulations switch it off.</summary>
+    public static bool ENABLE
+    {
+        get => Current.Enabled;
+        set => Current.Enabled = value;
+    }
+
+    private static State Current => World.Current.Get<State>();
+    private static RecordFiles Files => World.Current.Storage.Files;
+
+    public static void AddCreditBeforeSpin(long creditHistory)
+    {
+        if (!ENABLE)
+            return;
+        WriteToHistory(creditHistory, updateLastValue: !Current.EndsWithSpin);
+        Current.EndsWithSpin = true;
+    }
+
+    /// <summary>The player stops spinning; the next spin overwrites this balance.</summary>
+    public static void ActionSpinEnd()
+    {
+        if (!ENABLE || !Current.EndsWithSpin)
+            return;
+        WriteToHistory(UserModel.Instance.UserProfileVo.SoftCurrency, updateLastValue: false);
+        Current.EndsWithSpin = false;
+    }
+
+    public static void WriteToHistory(long creditHistory, bool updateLastValue)
+    {
+        if (!ENABLE)
+            return;
+        Span<byte> bytes = stackalloc byte[sizeof(long)];
+        BinaryPrimitives.WriteInt64LittleEndian(bytes, creditHistory);
+        Files.Append(FileName, bytes, updateLastValue ? sizeof(long) : 0);
+    }
+
+    public static void Clear()
+    {
+        if (ENABLE)
+            Files.Delete(FileName);
+    }
+
+    public static HistoryCreditInfo LoadCreditHistory()
+    {
+        var data = ENABLE ? Files.ReadBytes(FileName) : [];
+        var history = new List<long>(data.Length / sizeof(long));
+        for (var i = 0; i + sizeof(long) <= data.Length; i += sizeof(long))
+            history.Add(BinaryPrimitives.ReadInt64LittleEndian(data.AsSpan(i)));
+        return new(data, data.Length == 0 ? "" : ZipHelper.Compress(data, 9), history);
+    }
+
+    private sealed class State
+    {
+        public bool Enabled { get; set; } = true;
+
+        /// <summary>The file's last balance is one before a spin.</summary>
+        public bool EndsWithSpin { get; set; } = true;
+    }
+}
+
+/// <summary>The whole file, packed as text, and the balances in it.</summary>
+public readonly record struct HistoryCreditInfo(byte[] Data, string CompressedData, List<long> CreditHistory);
