@@ -1,0 +1,50 @@
+using Velmarin.Game.App;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content.Tests.Machines;
+
+public sealed class SlotIntroductionTests : IDisposable
+{
+    private readonly Driver driver;
+    private readonly SlotIntroduction introduction = new();
+
+    public SlotIntroductionTests()
+    {
+        var catalogue = new Catalogue();
+        Content.Machines.Register(catalogue);
+        driver = new(seams => seams with { Catalogue = catalogue });
+        var context = new SceneObject("Context");
+        context.Add(new UserModel());
+        context.Add(introduction);
+        driver.World.Scene.Join(context);
+        introduction.GenerateTutorialWinExperiences();
+        foreach (var machine in Content.Machines.All)
+            WinPrototypes.Instance.InitWinData(machine.DataId);
+    }
+
+    public void Dispose() => driver.Dispose();
+
+    [Theory]
+    [InlineData("Books", 3, 15)]
+    [InlineData("Books", 5, 30)]
+    [InlineData("Sizzling", 5, 32)] // as near as 28: the later one counts
+    [InlineData("Sizzling", 7, 100)]
+    [InlineData("Multiplay81", 7, 60)]
+    [InlineData("Vampire", 7, 0)]
+    [InlineData("Vampire", 4, null)]
+    public void Half_way_through_a_level_a_win_is_due_once(string id, int level, int? expected)
+    {
+        var half = (int)(ProfileHelper.GetExperienceNeedForNextLevel(level) / 2);
+        UserModel.Instance.UserProfileVo.ExpCurLevel = half - 1000;
+        Assert.Null(introduction.GetPrototype(999, id, level));
+        Assert.Equal(expected, introduction.GetPrototype(1000, id, level)?.BetWinMultiplier);
+        Assert.Null(introduction.GetPrototype(1000, id, level));
+    }
+
+    [Fact]
+    public void The_books_feature_comes_at_level_seven()
+    {
+        UserModel.Instance.UserProfileVo.ExpCurLevel = long.MaxValue / 2;
+        Assert.True(introduction.GetPrototype(1, "Books", 7)!.GetParameter(PrototypeConsts.FeatureMultiplier) > 10);
+    }
+}
