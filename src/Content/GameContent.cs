@@ -9,6 +9,7 @@ public static class GameContent
     {
         var catalogue = Platform.Catalogue.Shared;
         AddFiles(catalogue, AppContext.BaseDirectory);
+        EffectShaders.Register(catalogue);
         AddTemplates(catalogue);
         catalogue.Freeze();
         return catalogue;

@@ -43,7 +43,7 @@ public sealed class ClipPlayer : Component, IAnimatedComponent
         name ??= StartState ?? (states.Count > 0 ? states[0].Name : "");
         if (this[name] is not { } state)
         {
-            World.Current.Log.Error($"{Object.Name} has no clip {name}");
+            World.Current.Log.Error($"{Object.Path} has no clip {name}");
             return;
         }
         if (IsPlaying && state == Current)
@@ -155,7 +155,7 @@ public sealed class ClipPlayer : Component, IAnimatedComponent
         }
         catch (Exception error)
         {
-            World.Current.Log.Report(error, $"event of clip {state.Name} on {Object.Name}");
+            World.Current.Log.Report(error, this, $"event of clip {state.Name}");
         }
     }
 
@@ -174,7 +174,7 @@ public sealed class ClipPlayer : Component, IAnimatedComponent
             catch (Exception error)
             {
                 targets[i] = null; // reported once, not in every frame
-                World.Current.Log.Report(error, $"clip {state.Name} on {Object.Name}/{tracks[i].Path}");
+                World.Current.Log.Report(error, this, $"clip {state.Name}, track {tracks[i].Path}");
             }
         }
     }
@@ -187,7 +187,7 @@ public sealed class ClipPlayer : Component, IAnimatedComponent
             var path = state.Clip.Tracks[i].Path;
             targets[i] = path.Length == 0 ? Object : Object.Find(path);
             if (targets[i] is null)
-                World.Current.Log.Error($"Clip {state.Name} moves {path}, which {Object.Name} does not have");
+                World.Current.Log.Error($"Clip {state.Name} moves {path}, which {Object.Path} does not have");
         }
         return targets;
     }

@@ -90,8 +90,8 @@ internal abstract class Motion
 
     private static string Describe(object? target) => target switch
     {
-        SceneObject o => o.Name,
-        Component c => $"{c.Object.Name} ({c.GetType().Name})",
+        SceneObject o => o.Path,
+        Component c => $"{c.GetType().Name} on {c.Owner?.Path}",
         null => "a value",
         _ => target.ToString() ?? "",
     };

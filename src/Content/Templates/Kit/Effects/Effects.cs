@@ -150,7 +150,7 @@ public static class Effects
         return bubbles;
     }
 
-    /// <summary>Fireworks open one after another within an area around the object.</summary>
+    /// <summary>Fireworks open one after another within an area around the object. The sparks are the last to end.</summary>
     public static Fireworks Fireworks(SceneObject on, Vector2 area, float seconds = 4) => Content.Fireworks.On(on, area, seconds);
 
     /// <summary>A soft light that breathes behind the one thing that matters.</summary>
