@@ -30,8 +30,13 @@ internal static class GameRun
         });
         world.Storage.Open();
         Begin(world, options);
+        PrepareSounds(world);
         MainLoop.Run(world, window);
     }
+
+    // Delivered in the second frame, so the first picture does not wait for it.
+    private static void PrepareSounds(World world) =>
+        world.Jobs.Deliver(() => world.Jobs.Deliver(() => world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"))));
 
     /// <summary>A window, or a <see cref="StartException"/> that says what is missing.</summary>
     public static GameWindow Open((int Width, int Height) size) =>
