@@ -1,0 +1,22 @@
+using Velmarin.Content;
+
+namespace Velmarin.Tests;
+
+/// <summary>Every screen, popup and effect, also those not written yet.</summary>
+public sealed class TemplateTests
+{
+    public static TheoryData<string> Paths => new(GameContent.Catalogue.TemplatePaths);
+
+    [Theory, MemberData(nameof(Paths))]
+    public void Every_template_builds_runs_and_goes(string path)
+    {
+        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+
+        var made = driver.World.Resources.Load<Template>(path)!.Create();
+        driver.Run(2);
+        made.Destroy();
+        driver.Run(2);
+
+        Assert.True(made.IsDestroyed);
+    }
+}
