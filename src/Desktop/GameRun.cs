@@ -24,7 +24,7 @@ internal static class GameRun
             Culture = CultureInfo.CurrentCulture,
             Graphics = window,
             Sound = true,
-            Http = new SocketsHttpHandler(),
+            Http = new SocketsHttpHandler { AllowAutoRedirect = false },
             Outside = services.Services,
             Catalogue = catalogue.GetAwaiter().GetResult(),
         });
@@ -46,6 +46,7 @@ internal static class GameRun
     public static void Begin(World world, GameOptions options)
     {
         world.Set(options.Game);
+        world.Debug.Font = "Fonts/Fredoka";
         var path = options.Gallery ? "Gallery" : "Game";
         var first = world.Resources.Load<Template>(path) ?? throw new StartException($"There is no first screen {path}.");
         first.Create();

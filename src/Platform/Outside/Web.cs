@@ -24,39 +24,34 @@ public sealed class Web : IDisposable
     private const int MostBytes = 4 << 20;
     private const int MostRedirects = 5;
     private readonly Jobs jobs;
-    private readonly Lazy<HttpClient> client;
+    private readonly HttpClient? client;
 
     internal Web(HttpMessageHandler? handler, Jobs jobs)
     {
         this.jobs = jobs;
-        // Redirects are followed by hand: each address must be https.
-        client = new(() => new HttpClient(handler ?? new SocketsHttpHandler { AllowAutoRedirect = false }, disposeHandler: handler is null)
-        {
-            Timeout = TimeSpan.FromSeconds(10),
-        });
+        client = handler is null ? null : new HttpClient(handler, disposeHandler: false);
     }
 
     /// <summary>https only, 10 s, 4 MB; an empty address asks nothing and answers with an error.</summary>
     public WebRequest Get(string url, Action<WebAnswer> done) =>
         new(jobs.RunAsync(token => Fetch(url, token), job => done(job.Result ?? new WebAnswer(0, [], job.Error))));
 
-    public void Dispose()
-    {
-        if (client.IsValueCreated)
-            client.Value.Dispose();
-    }
+    public void Dispose() => client?.Dispose();
 
     private async Task<WebAnswer> Fetch(string url, CancellationToken token)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
             return new WebAnswer(0, [], "Not an address");
+        if (client is null)
+            return new WebAnswer(0, [], "There is no web here");
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(token);
         limit.CancelAfter(TimeSpan.FromSeconds(10));
+        // Redirects are followed by hand: each address must be https.
         for (var redirects = 0; redirects <= MostRedirects; redirects++)
         {
             if (address.Scheme != Uri.UriSchemeHttps)
                 return new WebAnswer(0, [], "Only https addresses are read");
-            using var answer = await client.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+            using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
             var status = (int)answer.StatusCode;
             if (status is >= 300 and < 400 && answer.Headers.Location is { } next)
             {

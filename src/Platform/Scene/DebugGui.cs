@@ -15,6 +15,9 @@ public sealed class DebugGui
     /// <summary>The developer switch: off, no component draws here.</summary>
     public bool IsOn { get; set; }
 
+    /// <summary>Resource path of the font for these texts; none = the catalogue's first.</summary>
+    public string? Font { get; set; }
+
     /// <summary>Size of the texts that follow.</summary>
     public float TextSize { get; set; } = 14;
 
@@ -94,7 +97,7 @@ public sealed class DebugGui
     private void ShowStartError()
     {
         var place = world.LogFolder is { } folder ? $"\n\nThe log is in {folder}" : "";
-        var text = $"The game could not start.\n\n{world.Log.Errors[0]}{place}";
+        var text = $"The game could not start.\n\n{Log.FirstLine(world.Log.Errors[0])}{place}";
         items.Add(new(new RectF(-250, -460, 500, 920), text, Rgba.White, 16, TextAnchor.MiddleLeft, Control: false));
     }
 
@@ -102,7 +105,7 @@ public sealed class DebugGui
     {
         if (index == labels.Count)
         {
-            style ??= new TextStyle { Font = world.Resources.Catalogue.FirstFile("Fonts") ?? "", Fill = [(0, Rgba.White)] };
+            style ??= new TextStyle { Font = Font ?? world.Resources.Catalogue.FirstFile("Fonts") ?? "", Fill = [(0, Rgba.White)] };
             var made = new SceneObject("Debug text").Add(new Label { Style = style, Tags = false });
             made.Object.AddRect();
             labels.Add(made);

@@ -103,7 +103,7 @@ public sealed class Log : IDisposable
         file?.Write(line);
     }
 
-    private static string FirstLine(string text) => text.AsSpan().IndexOf('\n') is > 0 and var end ? text[..end].TrimEnd() : text;
+    internal static string FirstLine(string text) => text.AsSpan().IndexOf('\n') is > 0 and var end ? text[..end].TrimEnd() : text;
 
     private sealed class Repeated(string kind, double since)
     {
