@@ -12,27 +12,33 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
     /// <summary>Moves on whenever something else than before is bound to the first unit.</summary>
     public int Binds { get; private set; }
 
-    /// <summary>Data may be longer than the picture; none leaves it undefined. Shrinks: it is often drawn smaller than it is.</summary>
-    public uint Create(int width, int height, ReadOnlySpan<byte> data, bool repeat = false, bool shrinks = false)
+    /// <summary>Data holds the levels one after the other and may be longer; none leaves the picture undefined.</summary>
+    public uint Create(int width, int height, ReadOnlySpan<byte> data, bool repeat = false, int levels = 1)
     {
         var name = gl.GenTexture();
         living.Add(name);
         Bind(name);
-        fixed (byte* first = data)
-        {
-            gl.TexImage2D(
-                TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        }
-
+        // Before the pixels: the driver then makes room for all levels at once.
         var wrap = (int)(repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
-        var shrink = shrinks ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.Linear;
+        var shrink = levels > 1 ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.Linear;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)shrink);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinks ? 2 : 0); // the gaps between baked pieces last for two
-        if (shrinks)
-            gl.GenerateMipmap(TextureTarget.Texture2D);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
+
+        fixed (byte* first = data)
+        {
+            var from = first;
+            for (var level = 0; level < levels; level++)
+            {
+                var (w, h) = (SmallerLevels.Length(width, level), SmallerLevels.Length(height, level));
+                gl.TexImage2D(
+                    TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)w, (uint)h, 0, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+                from += w * h * 4;
+            }
+        }
+
         return name;
     }
 

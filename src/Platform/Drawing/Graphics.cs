@@ -32,6 +32,7 @@ public sealed class Graphics : IDisposable
         var gl = GL.GetApi(device.FindFunction);
         Renderer = new Renderer(gl);
         margins = new Margins(gl);
+        FitScreen(World.Current.Screen);
     }
 
     /// <summary>Living textures that callers own.</summary>
@@ -54,6 +55,16 @@ public sealed class Graphics : IDisposable
 
     /// <summary>Textures on the card that can be let go and loaded again.</summary>
     internal List<Texture> Reloadable { get; } = [];
+
+    /// <summary>Tells the game how many pixels its picture has in the window as it is now.</summary>
+    internal void FitScreen(Screen screen)
+    {
+        if (device is null)
+            return;
+        var (width, height) = device.PixelSize;
+        var place = PicturePlace.In(width, height);
+        (screen.PixelWidth, screen.PixelHeight) = (place.Width, place.Height);
+    }
 
     /// <summary>Draws the frame into the window; a headless world only lists its quads when asked.</summary>
     internal void Frame()

@@ -6,6 +6,7 @@ namespace Velmarin.Platform;
 internal sealed unsafe class Renderer : IDisposable
 {
     private const int QuadsInBuffer = 16384; // indices have 16 bits
+    private static readonly ShaderValue MainTexture = "_MainTex"; // a material's own serves graphics without a texture
     private readonly GL gl;
     private readonly uint array;
     private readonly uint buffer;
@@ -137,7 +138,7 @@ internal sealed unsafe class Renderer : IDisposable
     private bool Apply(in QuadRun run, DrawOrder order, PicturePlace place, float seconds, bool wait)
     {
         var wanted = run.Material is { IsDestroyed: false } ? run.Material : null;
-        var picture = run.Texture?.Use(wait) ?? white;
+        var picture = (run.Texture ?? wanted?.GetTexture(MainTexture))?.Use(wait) ?? white;
         if (picture == 0)
             return false;
         var variant = wanted is null ? plain : wanted.Program ??= FindOrReport(wanted);

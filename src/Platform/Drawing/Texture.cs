@@ -102,9 +102,8 @@ public sealed class Texture : IDisposable, IDestroyable
             return;
         isLoading = true;
         graphics.Loading++;
-        var size = Width * Height * 4;
-        var load = loader!;
-        World.Current.Jobs.Run(_ => LoadInto(load, size), job =>
+        var (load, width, height) = (loader!, Width, Height);
+        World.Current.Jobs.Run(_ => Load(load, width, height), job =>
         {
             isLoading = false;
             graphics.Loading--;
@@ -173,7 +172,7 @@ public sealed class Texture : IDisposable, IDestroyable
 
         if (data is null)
             return 0;
-        Handle = graphics.Renderer!.Textures.Create(Width, Height, data, Repeat, shrinks: loader is not null);
+        Handle = graphics.Renderer!.Textures.Create(Width, Height, data, Repeat, loader is null ? 1 : SmallerLevels.Count);
         if (loader is not null)
         {
             ArrayPool<byte>.Shared.Return(data);
@@ -196,7 +195,7 @@ public sealed class Texture : IDisposable, IDestroyable
     {
         try
         {
-            Accept(LoadInto(load, Width * Height * 4), error: null);
+            Accept(Load(load, Width, Height), error: null);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -204,11 +203,16 @@ public sealed class Texture : IDisposable, IDestroyable
         }
     }
 
-    private static byte[]? LoadInto(PixelLoader load, int size)
+    private static byte[]? Load(PixelLoader load, int width, int height)
     {
+        var size = SmallerLevels.Size(width, height);
         var buffer = ArrayPool<byte>.Shared.Rent(size);
-        if (load(buffer.AsSpan(0, size)))
+        if (load(buffer.AsSpan(0, width * height * 4)))
+        {
+            SmallerLevels.Fill(buffer.AsSpan(0, size), width, height);
             return buffer;
+        }
+
         ArrayPool<byte>.Shared.Return(buffer);
         return null;
     }
@@ -218,7 +222,7 @@ public sealed class Texture : IDisposable, IDestroyable
         if (loaded is null)
         {
             World.Current.Log.Error($"A page of pictures cannot be read. {error}");
-            loaded = ArrayPool<byte>.Shared.Rent(Width * Height * 4); // stays clear and is not tried again each frame
+            loaded = ArrayPool<byte>.Shared.Rent(SmallerLevels.Size(Width, Height)); // stays clear and is not tried again each frame
             loaded.AsSpan().Clear();
         }
 

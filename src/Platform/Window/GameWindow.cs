@@ -85,12 +85,7 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
     }
 
     /// <summary>Tells the world how large its picture is. The main loop does it each frame.</summary>
-    public void FitScreen(World world)
-    {
-        var (width, height) = PixelSize;
-        var place = PicturePlace.In(width, height);
-        (world.Screen.PixelWidth, world.Screen.PixelHeight) = (place.Width, place.Height);
-    }
+    public void FitScreen(World world) => world.Graphics.FitScreen(world.Screen);
 
     private void Handle(in SDL_Event e, World world)
     {

@@ -45,4 +45,15 @@ public sealed class TextureTests : IDisposable
         Assert.Equal([0, 0, 0, 0, 1, 2], atlas.Read().Data.Where((_, i) => i % 4 == 0));
         Assert.Throws<ArgumentOutOfRangeException>(() => atlas.Update(2, 0, new Pixels(2, 1, new byte[8])));
     }
+
+    [Fact]
+    public void Smaller_levels_are_means()
+    {
+        byte[] levels = new byte[SmallerLevels.Size(5, 2)];
+        byte[] reds = [0, 10, 20, 30, 99, 20, 30, 41, 51, 99]; // the odd column is left out
+        for (var i = 0; i < reds.Length; i++)
+            (levels[i * 4], levels[i * 4 + 3]) = (reds[i], 255);
+        SmallerLevels.Fill(levels, 5, 2);
+        Assert.Equal([15, 0, 0, 255, 36, 0, 0, 255, 26, 0, 0, 255], levels[40..]);
+    }
 }
