@@ -74,6 +74,9 @@ public sealed partial class Label : Graphic
     /// <summary>Bows the text up by about so many units: 8 to 12 for great names.</summary>
     public float Bend { get; set; }
 
+    /// <summary>Lifts single letters by so many units, in their order: great words drop in letter by letter and still share one outline.</summary>
+    public float[] Lifts { get; set; } = [];
+
     public float TextWidth
     {
         get

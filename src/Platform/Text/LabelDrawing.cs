@@ -102,10 +102,11 @@ public sealed partial class Label
                 var wanted = (glyph.OwnSize > 0 ? glyph.OwnSize : fitted) * fonts!.PixelsPerUnit;
                 var stretch = MathF.Abs(wanted - picture.Pixels) <= 0.5f ? 1 : wanted / picture.Pixels;
                 var quad = list.Quad(page.Texture, Material);
+                var below = i < Lifts.Length ? drop - Lifts[i] : drop;
                 if (Bend == 0)
-                    place.Straight(quad, left, glyph, part, stretch, drop);
+                    place.Straight(quad, left, glyph, part, stretch, below);
                 else
-                    place.Bent(quad, left, glyph, part, stretch, drop, Bend, layout.Width);
+                    place.Bent(quad, left, glyph, part, stretch, below, Bend, layout.Width);
                 SetColors(quad, part.Uv, tint);
             }
         }
