@@ -14,6 +14,11 @@ catch (StartException problem)
 {
     return Fail(problem.Message, 1);
 }
+catch (Exception error)
+{
+    // Caught, so that everything is still closed in order: what was saved and the log reach the disk.
+    return Fail($"The game had to end: {error}", 1);
+}
 
 static int Fail(string sentence, int code)
 {

@@ -32,6 +32,11 @@ public sealed partial class World
         {
             RunFrame(realSeconds);
         }
+        catch (Exception error)
+        {
+            Log.Report(error, "Frame"); // nothing of the game's: that is all guarded
+            throw;
+        }
         finally
         {
             inFrame = false;

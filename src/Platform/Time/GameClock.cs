@@ -35,8 +35,9 @@ public sealed class GameClock
         }
     }
 
-    public DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(wall.UtcNow, wall.Zone);
-    public DateTime UtcNow => wall.UtcNow;
+    /// <summary>The player's wall clock. It has no kind: .NET's own conversions would use the machine's zone.</summary>
+    public DateTime LocalNow => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, wall.Zone), DateTimeKind.Unspecified);
+    public DateTime UtcNow => DateTime.SpecifyKind(wall.UtcNow, DateTimeKind.Utc);
 
     internal void Advance(double realSeconds)
     {
