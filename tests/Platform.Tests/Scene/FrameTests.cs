@@ -62,6 +62,19 @@ public sealed class FrameTests
         }
     }
 
+    [Fact]
+    public void Minimising_pauses_and_steps_go_on()
+    {
+        using var driver = new Driver();
+        var notes = new List<string>();
+        driver.World.Scene.Create("Host").Add(new Recorder("-", notes)).On["late"] = () => notes.Add("late");
+        driver.Run();
+        notes.Clear();
+        driver.Feed(new(InputKind.Minimised, On: true)).Feed(new(InputKind.Focus, On: false)).Run();
+        driver.Feed(new(InputKind.Minimised, On: false)).Run();
+        Assert.Equal(["- paused", "late", "- resumed", "late"], notes);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
