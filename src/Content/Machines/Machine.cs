@@ -52,16 +52,29 @@ public abstract class Machine
     };
 
     /// <summary>All positive wins, rising.</summary>
-    public List<float> Wins() =>
-    [
-        .. (MachineBrains.Create(DataId) ?? [])
-            .SelectMany(brain => brain.MultiplierChanceList)
-            .Select(row => row.Multiplier)
-            .Concat(ExtraWins)
-            .Where(win => win > 0)
-            .Distinct()
-            .Order(),
-    ];
+    public List<float> Wins()
+    {
+        var wins = new List<float>();
+        foreach (var win in ExtraWins)
+            Add(win);
+        foreach (var brain in MachineBrains.Create(DataId) ?? [])
+        {
+            foreach (var row in brain.MultiplierChanceList)
+                Add(row.Multiplier);
+        }
+
+        return wins;
+
+        // PERF: sorting and filtering by queries takes 15 ms to compile when the first machine opens.
+        void Add(float win)
+        {
+            var place = 0;
+            while (place < wins.Count && wins[place] < win)
+                place++;
+            if (win > 0 && (place == wins.Count || wins[place] != win))
+                wins.Insert(place, win);
+        }
+    }
 
     protected static OutcomeBin Losers(int count) => new("losers") { Win = 0, Count = count };
 

@@ -36,7 +36,7 @@ public sealed class OutcomeTests
     public void Multipliers_are_equal_to_six_digits(float a, float b, bool same) => Assert.Equal(same, WinMultiplier.Same(a, b));
 
     [Fact]
-    public void A_file_keeps_missing_and_empty_parameters_apart()
+    public void Files_and_texts_keep_missing_and_empty_parameters_apart()
     {
         List<WinPrototypeVo> outcomes =
         [
@@ -48,6 +48,10 @@ public sealed class OutcomeTests
         Assert.Equivalent(outcomes, read, strict: true);
         Assert.Null(read[1].Parameters);
         Assert.NotNull(read[2].Parameters);
+
+        var text = WinPrototypeJsonConverter.Read(WinPrototypeJsonConverter.Write(outcomes));
+        Assert.Equivalent(outcomes, text, strict: true);
+        Assert.Null(text[1].Parameters);
     }
 
     [Fact]

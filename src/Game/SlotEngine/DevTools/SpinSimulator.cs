@@ -8,6 +8,7 @@ public sealed class SpinSimulator
     private const int PartSize = 50_000;
 
     private readonly WinExpectationVo brain;
+    private readonly short[] rowBySample; // PERF: several times as fast as walking the rows
     private readonly float[][] paidByRow;
     private readonly float[] paidByLosers;
     private readonly Func<ISimulatedFeature>? createFeature;
@@ -18,6 +19,7 @@ public sealed class SpinSimulator
         brain = data.WinExpectations?.Find(table => table.BrainType == brainType)
             ?? throw new ArgumentException($"The machine has no brain {brainType}.", nameof(brainType));
         this.createFeature = createFeature;
+        rowBySample = [.. Enumerable.Range(0, brain.SampleCount).Select(sample => (short)brain.RowOf(sample))];
 
         var counter = data.CreateCounter();
         var lines = data.CreateLines();
@@ -63,7 +65,7 @@ public sealed class SpinSimulator
                 continue;
             }
 
-            var row = brain.RowOf(random.Int(0, brain.SampleCount));
+            var row = rowBySample[random.Int(0, rowBySample.Length)];
             if (row >= 0 && brain.MultiplierChanceList[row].Multiplier < 0)
             {
                 result.AddFeature(feature?.Play(random) ?? default);
