@@ -6,6 +6,7 @@ internal static class ShotList
     public static IReadOnlyList<Shot> All { get; } =
     [
         .. StartShots.All,
+        .. FoundationShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

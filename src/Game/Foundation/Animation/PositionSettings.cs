@@ -29,7 +29,8 @@ public sealed class PositionSettings
     public bool AdvancedTiming;
     public TimeControler TimeSettings = new();
 
-    internal Vector2 PointAt(float t)
+    /// <summary>The place at a progress from 0 to 1.</summary>
+    public Vector2 PointAt(float t)
     {
         switch (_Shape)
         {
