@@ -10,6 +10,7 @@ public static class GameContent
         var catalogue = Platform.Catalogue.Shared;
         AddFiles(catalogue, AppContext.BaseDirectory);
         EffectShaders.Register(catalogue);
+        Machines.Register(catalogue);
         AddTemplates(catalogue);
         catalogue.Freeze();
         return catalogue;

@@ -1,29 +1,31 @@
+using System.CommandLine;
 using Velmarin.Content;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Commands;
 
-/// <summary>"check-data": proves the data of all machines, or says what is wrong where.</summary>
-public static class CheckDataCommand
+/// <summary>Proves the data of all machines, or says what is wrong where.</summary>
+internal static class CheckDataCommand
 {
-    public static int Run(string[] args)
+    public static Command Make()
     {
-        if (args.Length > 0)
-        {
-            Console.Error.WriteLine("check-data takes no arguments.");
-            return 1;
-        }
+        var command = new Command("check-data", "Prove the outcomes of all machines.");
+        command.SetAction(_ => Run());
+        return command;
+    }
 
+    private static int Run()
+    {
         var files = new MachineFiles();
-        var faults = 0;
+        var sound = true;
         foreach (var machine in Machines.All)
         {
-            var found = MachineCheck.Check(machine, files);
-            faults += found.Count;
-            Console.WriteLine($"{machine.DataId}: {(found.Count == 0 ? "sound" : $"{found.Count} faults")}");
-            foreach (var fault in found)
+            var faults = MachineCheck.Check(machine, files);
+            sound &= faults.Count == 0;
+            Console.WriteLine($"{machine.DataId}: {(faults.Count == 0 ? "sound" : $"{faults.Count} faults")}");
+            foreach (var fault in faults)
                 Console.WriteLine($"  {fault}");
         }
 
-        return faults == 0 ? 0 : 1;
+        return sound ? 0 : 1;
     }
 }

@@ -8,5 +8,8 @@ internal static class CommandList
     public static IEnumerable<Command> All =>
     [
         ShotsCommand.Make(),
+        SimulateCommand.Make(),
+        CheckDataCommand.Make(),
+        MakeDataCommand.Make(),
     ];
 }

@@ -1,20 +1,21 @@
+using System.CommandLine;
 using Velmarin.Content;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Commands;
 
-/// <summary>"make-data FOLDER": makes the outcomes of all machines anew, the same ones each time.</summary>
-public static class MakeDataCommand
+/// <summary>Makes the outcomes of all machines anew, the same ones each time.</summary>
+internal static class MakeDataCommand
 {
-    public static int Run(string[] args)
+    public static Command Make()
     {
-        if (args is not [var folder])
+        var folder = new Argument<string>("DIR") { Description = "Where to write: the source keeps them in src/Content/Machines/Data." };
+        var command = new Command("make-data", "Make the outcomes of all machines anew.") { folder };
+        command.SetAction(result =>
         {
-            Console.Error.WriteLine("Name the folder to write to: make-data src/Content/Machines/Data");
-            return 1;
-        }
-
-        Machines.WriteFiles(folder);
-        Console.WriteLine($"The data of {Machines.All.Count} machines is in {folder}. Prove it with check-data after the next build.");
-        return 0;
+            Machines.WriteFiles(result.GetValue(folder)!);
+            Console.WriteLine($"{Machines.All.Count} machines written. check-data proves them after the next build.");
+            return 0;
+        });
+        return command;
     }
 }

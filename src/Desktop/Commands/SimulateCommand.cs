@@ -1,34 +1,52 @@
+using System.CommandLine;
 using System.Diagnostics;
-using System.Globalization;
 using Velmarin.Content;
 using Velmarin.Game.SlotEngine;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Commands;
 
-/// <summary>"simulate MACHINE SPINS [--brain N] [--seed N]": plays spins and sets what came beside what the tables promise.</summary>
-public static class SimulateCommand
+/// <summary>Plays spins without reels and sets what came beside what the brain's table promises.</summary>
+internal static class SimulateCommand
 {
-    private const string Usage = "simulate MACHINE SPINS [--brain N] [--seed N]";
-
-    public static int Run(string[] args)
+    public static Command Make()
     {
-        if (!TryRead(args, out var name, out var spins, out var brain, out var seed))
-            return Fail($"Usage: {Usage}");
-        if (Machines.Find(name) is not { } machine)
-            return Fail($"There is no machine {name}. There are: {string.Join(", ", Machines.All.Select(machine => machine.DataId))}.");
-
-        WinPrototypes.SlotData data;
-        try
+        var machine = new Argument<string>("MACHINE") { Description = "The machine's data, such as Books or Sizzling." };
+        var spins = new Argument<long>("SPINS") { Description = "How many spins to play." };
+        var brain = new Option<int>("--brain")
         {
-            data = Machines.Open(machine);
-        }
-        catch (InvalidDataException error)
+            HelpName = "N",
+            Description = "The table to draw from: 1 is the usual one, 2 the one for rich players.",
+            DefaultValueFactory = _ => WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL,
+        };
+        var seed = new Option<ulong>("--seed")
         {
-            return Fail(error.Message);
-        }
+            HelpName = "N",
+            Description = "The same number gives the same result.",
+            DefaultValueFactory = _ => 1,
+        };
+        machine.Validators.Add(result =>
+        {
+            var name = result.Tokens[0].Value;
+            if (Machines.Find(name) is null)
+                result.AddError($"There is no machine '{name}'. There are {string.Join(", ", Machines.All.Select(machine => machine.DataId))}.");
+        });
+        spins.Validators.Add(result =>
+        {
+            if (!long.TryParse(result.Tokens[0].Value, out var count) || count < 1)
+                result.AddError($"SPINS takes a whole number from 1, not '{result.Tokens[0].Value}'.");
+        });
 
-        if (data.WinExpectations?.Find(table => table.BrainType == brain) is not { } table)
-            return Fail($"{machine.DataId} has no brain {brain}. It has: {string.Join(", ", data.WinExpectations!.Select(table => table.BrainType))}.");
+        var command = new Command("simulate", "Play spins of a machine and compare them with its tables.") { machine, spins, brain, seed };
+        command.SetAction(result => Run(
+            Machines.Find(result.GetValue(machine)!)!, result.GetValue(spins), result.GetValue(brain), result.GetValue(seed)));
+        return command;
+    }
+
+    private static int Run(Machine machine, long spins, int brain, ulong seed)
+    {
+        var data = Machines.Open(machine);
+        if (data.WinExpectations!.Find(table => table.BrainType == brain) is not { } table)
+            throw new StartException($"{machine.DataId} has no brain {brain}. It has {string.Join(", ", data.WinExpectations.Select(table => table.BrainType))}.");
 
         Func<ISimulatedFeature>? feature = machine.CreateSimulatedFeature(data) is null ? null : () => machine.CreateSimulatedFeature(data)!;
         var simulator = new SpinSimulator(data, brain, feature);
@@ -36,52 +54,5 @@ public static class SimulateCommand
         var result = simulator.Run(spins, seed, progress: Console.IsOutputRedirected ? null : new ProgressBar(spins).Show);
         SimulationReport.Write(Console.Out, $"{machine.DataId}, brain {brain}", result, table, watch.Elapsed);
         return 0;
-    }
-
-    private static int Fail(string text)
-    {
-        Console.Error.WriteLine(text);
-        return 1;
-    }
-
-    private static bool TryRead(string[] args, out string name, out long spins, out int brain, out ulong seed)
-    {
-        (name, spins, brain, seed) = ("", 0, WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, 1);
-        if (args.Length < 2 || args.Length % 2 != 0)
-            return false;
-        name = args[0];
-        var read = long.TryParse(args[1], NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out spins) && spins > 0;
-        for (var i = 2; i < args.Length; i += 2)
-        {
-            read &= args[i] switch
-            {
-                "--brain" => int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out brain),
-                "--seed" => ulong.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out seed),
-                _ => false,
-            };
-        }
-
-        return read;
-    }
-
-    /// <summary>One line on the terminal, drawn anew at each whole percent.</summary>
-    private sealed class ProgressBar(long total)
-    {
-        private const int Width = 40;
-        private readonly Lock sync = new();
-        private long shown = -1;
-
-        public void Show(long done)
-        {
-            lock (sync)
-            {
-                var percent = done * 100 / total;
-                if (percent <= shown)
-                    return;
-                shown = percent;
-                var filled = (int)(percent * Width / 100);
-                Console.Write($"\r[{new string('#', filled)}{new string('.', Width - filled)}] {percent} %{(percent == 100 ? "\r" + new string(' ', Width + 10) + "\r" : "")}");
-            }
-        }
     }
 }
