@@ -16,6 +16,7 @@ public sealed class LoadExternalTexture : Component
     private WebRequest? request;
     private Job<Pixels?>? decoding;
 
+    private static bool IsOnline => World.Current.Peek<InternetChecker>() is { IsInternetAvailable: true };
     private static Dictionary<string, Sprite> CachedSprites => World.Current.Get<ExternalSprites>().ByAddress;
 
     public void SetTextureAsych(string url)
@@ -58,7 +59,7 @@ public sealed class LoadExternalTexture : Component
 
     protected override void Step()
     {
-        if (m_RefreshConection <= 0 || m_Loaded || !InternetChecker.Instance.IsInternetAvailable)
+        if (m_RefreshConection <= 0 || m_Loaded || !IsOnline)
             return;
         m_RefreshConection -= (float)World.Current.Clock.Delta;
         if (m_RefreshConection <= 0)
@@ -72,7 +73,7 @@ public sealed class LoadExternalTexture : Component
         {
             if (answer.Error is null)
                 decoding = World.Current.Jobs.Run(_ => Pixels.Decode(answer.Bytes), job => Keep(url, job.Result));
-            else if (InternetChecker.Instance.IsInternetAvailable)
+            else if (IsOnline)
                 m_RefreshConection = RetrySeconds;
         });
     }

@@ -11,7 +11,9 @@ public sealed class CallBackManager : Component
     private readonly Signal m_Update = new();
     private readonly Dictionary<Action, TimeoutElement> m_UniqueActions = [];
 
-    public static CallBackManager Instance => World.Current.Peek<CallBackManager>()!;
+    /// <summary>Made at the first call if the start-up has not added it: a screen shown alone works too.</summary>
+    public static CallBackManager Instance =>
+        World.Current.Peek<CallBackManager>() ?? World.Current.Scene.Create(nameof(CallBackManager)).Add<CallBackManager>();
 
     /// <summary>Calls after a delay, then as many more times at the same interval.</summary>
     public TimeoutElement AddCallBack(float delay, Action callBack, int repeatTimes = 0) =>

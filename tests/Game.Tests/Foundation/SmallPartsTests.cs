@@ -1,0 +1,132 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.Tests.Foundation;
+
+public sealed class SmallPartsTests : IDisposable
+{
+    private readonly Driver driver = new();
+
+    private interface IGreeter : ServiceLocator.IService;
+
+    public void Dispose() => driver.Dispose();
+
+    [Fact]
+    public void Who_asks_early_hears_of_the_provider_once()
+    {
+        var heard = new List<IGreeter>();
+        Assert.Null(ServiceLocator.TryGet<IGreeter>(heard.Add));
+        Assert.Throws<InvalidOperationException>(ServiceLocator.Get<IGreeter>);
+        var (plain, better) = (new Greeter(), new Greeter());
+        ServiceLocator.RegisterInstance<IGreeter>(plain);
+        Assert.Throws<InvalidOperationException>(() => ServiceLocator.RegisterInstance<IGreeter>(better));
+        ServiceLocator.RegisterInstance<IGreeter>(better, overriden: true);
+        ServiceLocator.RegisterInstance<IGreeter>(plain);
+        Assert.Same(better, ServiceLocator.Get<IGreeter>());
+        Assert.Same(plain, Assert.Single(heard));
+        ServiceLocator.UnregisterInstance<IGreeter>();
+        Assert.Null(ServiceLocator.TryGet<IGreeter>());
+    }
+
+    [Fact]
+    public void A_singleton_is_made_once_and_stays_gone()
+    {
+        var frames = 0;
+        LifecycleDispatcher.Instance!.OnFrame.Add(() => frames++);
+        driver.Run(3);
+        Assert.Equal(3, frames);
+        LifecycleDispatcher.Instance.Destroy();
+        Assert.Null(LifecycleDispatcher.Instance);
+    }
+
+    [Fact]
+    public void Plain_pools_grow_in_steps_and_take_nothing_twice()
+    {
+        var pool = new PoolFactory<Item>(2, 3);
+        var (first, second) = (pool.GetInstance(), pool.GetInstance());
+        Assert.Equal(2, pool.Size);
+        pool.GetInstance();
+        Assert.Equal(5, pool.Size);
+        pool.SetToPool(first);
+        pool.SetToPool(first);
+        Assert.Same(first, pool.GetInstance());
+        Assert.NotSame(second, pool.GetInstance());
+    }
+
+    [Fact]
+    public void Pooled_components_rest_under_the_pool()
+    {
+        var pool = driver.World.Scene.Create("Pool").Add(new MonoPool<ClickArea>
+        {
+            Template = new("Area", () =>
+            {
+                var area = new SceneObject("Area");
+                area.Add<ClickArea>();
+                return area;
+            }),
+        });
+        var screen = driver.World.Scene.Create("Screen");
+        var item = pool.Get(screen);
+        Assert.True(item.ActiveAndEnabled);
+        pool.Release(item);
+        pool.Release(item);
+        Assert.Same(pool.Object, item.Object.Parent);
+        Assert.Same(item, pool.Get(screen));
+        Assert.NotSame(item, pool.Get(screen));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_component_stores_its_state_when_the_game_ends(bool isSecret)
+    {
+        driver.World.Scene.Create("Keeper").Add(new Keeper { _Persistent = true, _UniqueDataKey = "keeper", Encrypt = isSecret, State = new() { _time = 4 } });
+        driver.World.Quit();
+        driver.Run();
+        var again = new Keeper { _Persistent = true, _UniqueDataKey = "keeper", Encrypt = isSecret };
+        Assert.True(again.Load());
+        Assert.Equal(4, again.State?._time);
+        Assert.Equal(isSecret, driver.World.Storage.Settings.Text("keeper") is null);
+    }
+
+    [Fact]
+    public void The_timing_driver_waits_after_each_loop_and_ends_once()
+    {
+        var ends = 0;
+        var timing = new TimingWrapper { _AnimationType = TimingWrapper.ANIMATION_TYPE.LINEAR, _Repeats = 2, _Delay = 1 };
+        timing.COMPLETED_ANIMATION.Add(() => ends++);
+        timing.HandleEnabled();
+        var values = Enumerable.Range(0, 40).Select(_ => timing.Update(0.125f)).ToList();
+        Assert.Equal(1, ends);
+        Assert.Equal((0.5f, 1, 1), (values[3], values[12], values[39]));
+        Assert.Contains(values.Skip(16), value => value < 0.5f); // the second loop
+    }
+
+    [Theory]
+    [InlineData(0, 10, 9)]
+    [InlineData(480, 30, 2)]
+    public void Density(float density, int pixels, int units)
+    {
+        driver.World.Get<DeviceInfo>().Density = density;
+        Assert.Equal((pixels, units), (DPIHelper.DpToPixel(10), DPIHelper.PixelToDp(10)));
+        Assert.Equal((0, 1, 49, 50), (ChlievHelper.GetChiev(1_999), ChlievHelper.GetChiev(2_000), ChlievHelper.GetChiev(100_000), ChlievHelper.GetChiev(300_000)));
+    }
+
+    private sealed class Greeter : IGreeter
+    {
+        public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);
+
+        public void Unregistered()
+        {
+        }
+    }
+
+    private sealed class Item : PoolableItem;
+
+    private sealed class Keeper : PersistentComponent<TimeObject>
+    {
+        public TimeObject? State { get; set; }
+
+        protected override void OnLoaded(TimeObject loadeData) => State = loadeData;
+        protected override TimeObject? OnSave() => State;
+    }
+}
