@@ -41,6 +41,20 @@ public sealed class AnimationBasicTests : IDisposable
         Assert.Equal((2, -10), (completed, item.LocalPosition.X));
     }
 
+    [Theory]
+    [InlineData(false, 10, 1)]
+    [InlineData(true, 0, 0)] // back at its start, which is no end
+    public void Stopping_jumps_to_where_the_clip_would_end(bool backToStart, float x, int signals)
+    {
+        animation.OnComepleteAnimationDefault = backToStart;
+        animation.PlayOnIndex(0, forcePlay: false);
+        driver.RunSeconds(0.5);
+        animation.StopCurrentAnimation();
+        driver.Run(3);
+        Assert.Equal((signals, x), (completed, MathF.Round(item.LocalPosition.X)));
+        Assert.Null(item.Get<ClipPlayer>());
+    }
+
     [Fact]
     public void Loops_end_only_when_stopped()
     {
