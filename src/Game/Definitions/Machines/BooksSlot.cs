@@ -7,7 +7,7 @@ public sealed class BooksSlot
 {
     public readonly ProbabilityItem<float>[] FEATURE_MULTIPLIERS =
     [
-        new(0.12, 18), new(0.15, 30), new(0.16, 40), new(0.18, 50), new(0.16, 60), new(0.10, 80),
-        new(0.058, 120), new(0.027, 180), new(0.02, 300), new(0.0125, 500), new(0.0075, 1000), new(0.005, 2000),
+        new(0.12f, 18), new(0.15f, 30), new(0.16f, 40), new(0.18f, 50), new(0.16f, 60), new(0.10f, 80),
+        new(0.058f, 120), new(0.027f, 180), new(0.02f, 300), new(0.0125f, 500), new(0.0075f, 1000), new(0.005f, 2000),
     ];
 }
