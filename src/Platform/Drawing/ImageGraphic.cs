@@ -6,7 +6,8 @@ public enum FillMethod { Horizontal, Vertical, Radial }
 
 /// <summary>
 /// Fills its object's rectangle with a sprite, or with plain colour without one. The drawing itself fills the
-/// rectangle; the sprite's clear edge (Pad) with its shadows and glows reaches beyond.
+/// rectangle; the sprite's clear edge (Pad) with its shadows and glows reaches beyond. Sprites with slices keep their
+/// corners when sliced and when filled from one side.
 /// </summary>
 public sealed class ImageGraphic : Graphic
 {
@@ -34,7 +35,7 @@ public sealed class ImageGraphic : Graphic
         if (Object.Rect is not { } rect || !HasColor)
             return;
         var area = rect.Area;
-        if (Sprite is { } sprite && Mode == ImageMode.Sliced && sprite.Slice != Vector4.Zero)
+        if (Sprite is { } sprite && sprite.Slice != Vector4.Zero && (Mode == ImageMode.Sliced || (Mode == ImageMode.Filled && FillMethod != FillMethod.Radial)))
             AddSliced(list, sprite, area);
         else if (Mode == ImageMode.Filled && FillAmount < 1)
             AddFilled(list, area);
@@ -65,6 +66,9 @@ public sealed class ImageGraphic : Graphic
     private void AddSliced(DrawList list, Sprite sprite, RectF area)
     {
         var (pad, slice, uv) = (sprite.Pad, sprite.Slice, sprite.Uv);
+        var end = new Vector2(float.PositiveInfinity);
+        if (Mode == ImageMode.Filled)
+            area = FilledPart(area, new Vector2(slice.X + slice.Z, slice.Y + slice.W) - new Vector2(2 * pad), ref end);
         var whole = new RectF(area.X - pad, area.Y - pad, area.Width + 2 * pad, area.Height + 2 * pad);
 
         // Corners keep their size; in a rectangle too small for them they shrink together.
@@ -82,12 +86,31 @@ public sealed class ImageGraphic : Graphic
             for (var column = 0; column < 3; column++)
             {
                 var (width, height) = (x[column + 1] - x[column], y[row + 1] - y[row]);
-                if (width <= 0 || height <= 0)
+                var (wide, high) = (MathF.Min(width, end.X - x[column]), MathF.Min(height, end.Y - y[row]));
+                if (!(wide > 0 && high > 0))
                     continue;
-                var part = new RectF(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]);
-                AddRect(list, sprite.Texture, new RectF(x[column], y[row], width, height), part, uv);
+                var part = new RectF(u[column], v[row], (u[column + 1] - u[column]) * (wide / width), (v[row + 1] - v[row]) * (high / height));
+                AddRect(list, sprite.Texture, new RectF(x[column], y[row], wide, high), part, uv);
             }
         }
+    }
+
+    /// <summary>A filled part ends in the sprite's own corners; only when it is shorter than those is it cut off, at `end`.</summary>
+    private RectF FilledPart(RectF area, Vector2 corners, ref Vector2 end)
+    {
+        var amount = Math.Clamp(FillAmount, 0, 1);
+        if (FillMethod == FillMethod.Horizontal)
+        {
+            var length = area.Width * amount;
+            if (length < corners.X)
+                end.X = area.X + length;
+            return area with { Width = MathF.Max(length, MathF.Min(corners.X, area.Width)) };
+        }
+
+        var height = area.Height * amount;
+        if (height < corners.Y)
+            end.Y = area.Y + height;
+        return area with { Height = MathF.Max(height, MathF.Min(corners.Y, area.Height)) };
     }
 
     private void AddFilled(DrawList list, RectF area)
