@@ -32,6 +32,9 @@ public static class TextStyles
     /// <summary>Sentences, ids and small print: from size 17, without an outline.</summary>
     public static readonly TextStyle Quiet = Plain(Fredoka, "#DCCBFF", "#A98BF0");
 
+    /// <summary>What the player writes.</summary>
+    public static readonly TextStyle Written = Plain(Fredoka, "#FFFFFF", "#F4EEFF");
+
     /// <summary>Small capitals over fields, in the quiet colour.</summary>
     public static readonly TextStyle Caption = Plain(Lilita, "#DCCBFF", "#A98BF0");
 

@@ -1,0 +1,138 @@
+namespace Velmarin.Content;
+
+/// <summary>Shows whether a tab is the chosen one.</summary>
+public sealed class TabLook : Component
+{
+    private readonly Sprite on = World.Current.Resources.Sprite("ui/tab-on");
+    private readonly Sprite off = World.Current.Resources.Sprite("ui/tab-off");
+
+    public required Toggle Toggle { get; init; }
+    public required ImageGraphic Plate { get; init; }
+    public required Label Label { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Toggle.LookChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void HandleDisabled()
+    {
+        Toggle.LookChanged.Remove(Refresh);
+        base.HandleDisabled();
+    }
+
+    private void Refresh()
+    {
+        Plate.Sprite = Toggle.On ? on : off;
+        Label.Style = Toggle.On ? TextStyles.OnGold : TextStyles.White;
+    }
+}
+
+/// <summary>Shows whether a box is ticked.</summary>
+public sealed class CheckBoxLook : Component
+{
+    private readonly Sprite on = World.Current.Resources.Sprite("ui/checkbox-on");
+    private readonly Sprite off = World.Current.Resources.Sprite("ui/checkbox-off");
+
+    public required Toggle Toggle { get; init; }
+    public required ImageGraphic Picture { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Toggle.LookChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void HandleDisabled()
+    {
+        Toggle.LookChanged.Remove(Refresh);
+        base.HandleDisabled();
+    }
+
+    private void Refresh() => Picture.Sprite = Toggle.On ? on : off;
+}
+
+/// <summary>Lights a text field that is written in, and shows its hint while it is empty.</summary>
+public sealed class InputLook : Component
+{
+    private readonly Sprite focused = World.Current.Resources.Sprite("ui/input-focus");
+    private readonly Sprite resting = World.Current.Resources.Sprite("ui/input");
+
+    public required InputField Field { get; init; }
+    public required ImageGraphic Plate { get; init; }
+    public required Label Hint { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Field.LookChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void HandleDisabled()
+    {
+        Field.LookChanged.Remove(Refresh);
+        base.HandleDisabled();
+    }
+
+    private void Refresh()
+    {
+        Plate.Sprite = Field.Focused ? focused : resting;
+        Hint.Enabled = Field.Text.Length == 0 && !Field.Focused;
+    }
+}
+
+/// <summary>Moves a slider's knob and fill to its value.</summary>
+public sealed class SliderLook : Component
+{
+    public required Slider Slider { get; init; }
+    public required ImageGraphic Fill { get; init; }
+    public required SceneObject Knob { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Slider.LookChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void HandleDisabled()
+    {
+        Slider.LookChanged.Remove(Refresh);
+        base.HandleDisabled();
+    }
+
+    private void Refresh()
+    {
+        var span = Slider.Max - Slider.Min;
+        Fill.FillAmount = span > 0 ? (Slider.Value - Slider.Min) / span : 0;
+        Knob.LocalPosition = new((Fill.FillAmount - 0.5f) * Object.Rect!.Width, 0, 0);
+    }
+}
+
+/// <summary>Shows how much of a list is seen and where; hidden while everything fits.</summary>
+public sealed class ScrollThumb : Component
+{
+    private const float Shortest = 36;
+
+    public required ScrollView View { get; init; }
+    public required SceneObject Track { get; init; }
+    public required SceneObject Thumb { get; init; }
+
+    protected override void StepLate()
+    {
+        base.StepLate();
+        var (seen, whole, track) = (View.Object.Rect!.Height, View.Content.Rect!.Height, Track.Rect!.Height);
+        Track.Active = whole > seen + 1;
+        if (!Track.Active)
+            return;
+        var height = MathF.Max(Shortest, track * seen / whole);
+        if (Thumb.Rect!.Height != height)
+            Thumb.Rect.SetSize(Thumb.Rect.Width, height);
+        var part = Math.Clamp(View.Normalized.Y, 0, 1);
+        Thumb.LocalPosition = new(0, (part - 0.5f) * (track - height), 0);
+    }
+}
