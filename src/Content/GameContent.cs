@@ -22,8 +22,8 @@ public static class GameContent
     private static void AddTemplates(Catalogue catalogue)
     {
         catalogue.Template(GameTemplate.Path, GameTemplate.Build);
-        catalogue.Template(FoundationPage.Path, FoundationPage.Build);
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);
+        GalleryTemplate.Register(catalogue);
     }
 
     /// <summary>What the build put beside the program: pictures "ui/panel", fonts "Fonts/Cinzel", sounds "Sound/lobby".</summary>
