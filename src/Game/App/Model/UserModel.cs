@@ -1,14 +1,62 @@
+using Velmarin.Game.Foundation;
+
 namespace Velmarin.Game.App;
 
-/// <summary>Holds the player's profile.</summary>
+/// <summary>
+/// Owns the player's profile: reads it at the start, completes it, and writes it when it changed, once a second or when
+/// told to.
+/// </summary>
 public sealed partial class UserModel : Component
 {
+    private const string COOKIE_VO_KEY = "CookieVo";
+    private const string USER_PROFILE_VO_KEY = "UserProfileVo";
+    private const float REFRESH_SAVE_TIME = 1;
+
+    private long m_lastSavedProfileVersion;
+    private float m_saveTime = REFRESH_SAVE_TIME;
+
+    /// <summary>None before it is made.</summary>
     public static UserModel Instance => World.Current.Peek<UserModel>()!;
 
-    public UserProfileVo UserProfileVo { get; set; } = new();
+    public CookieVo? CookieVo { get; private set; }
+    public UserProfileVo UserProfileVo { get; private set; } = new();
 
-    protected override void HandleCreated() => World.Current.Set(this);
+    /// <summary>Nothing is written before the profile is complete.</summary>
+    public bool _isProfileInitialized { get; private set; }
+
+    /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
+    public bool AutoSave { get; set; } = true;
 
     /// <summary>Marks the profile as changed.</summary>
     public void SaveProfile() => UserProfileVo.Save();
+
+    /// <summary>Writes the profile if it changed.</summary>
+    public void SaveUserProfile()
+    {
+        m_saveTime = REFRESH_SAVE_TIME;
+        if (_isProfileInitialized && UserProfileVo.Version > m_lastSavedProfileVersion)
+            WriteProfile();
+    }
+
+    /// <summary>The profile has no second home yet.</summary>
+    public void SaveToCloud()
+    {
+    }
+
+    protected override void HandleCreated() => World.Current.Set(this);
+
+    protected override void Step()
+    {
+        m_saveTime -= (float)World.Current.Clock.Delta;
+        if (m_saveTime <= 0 && AutoSave)
+            SaveUserProfile();
+    }
+
+    protected override void HandleQuit() => SaveUserProfile();
+
+    private void WriteProfile()
+    {
+        SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, UserProfileVo);
+        m_lastSavedProfileVersion = UserProfileVo.Version;
+    }
 }

@@ -9,6 +9,9 @@ public sealed class LevelScreenView : ScreenView
     /// <summary>None before it is made.</summary>
     public static LevelScreenView? Instance => World.Current.Peek<LevelScreenView>();
 
+    /// <summary>The open machine, else the last one; none before the first.</summary>
+    public SlotsDefinition? _CurrentSlotsDefinition { get; set; }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();

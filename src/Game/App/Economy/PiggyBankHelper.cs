@@ -1,0 +1,175 @@
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Game.App;
+
+/// <summary>
+/// Every paid spin puts a share of its bet into the piggy bank; who buys the piggy gets all that is inside. A full one that
+/// rests for hours grows to its next size.
+/// </summary>
+public static class PiggyBankHelper
+{
+    public const string PIGGY_LEVEL_UP_TIMER_ID = "PIGGY_LEVEL_UP_TIMER_ID";
+    private const string BreakSound = "82bb8ddb-45ae-4294-83c9-0400bf4827d1";
+
+    /// <summary>Coins went in or out: the top bar's piggy moves and looks as usual.</summary>
+    public static Signal SIGNAL_PIGGY_COINS_CHANGED => Run.CoinsChanged;
+
+    /// <summary>The top bar's piggy looks full.</summary>
+    public static Signal SIGNAL_PIGGY_FULL => Run.Full;
+
+    /// <summary>Coins paid and the look of the piggy that broke: its screen opens.</summary>
+    public static Signal<long, int> SIGNAL_PIGGY_BROKEN => Run.Broken;
+
+    /// <summary>The piggy was full after a spin; the machine clears it when it shows the offer.</summary>
+    public static bool _isWaitingToShowOffer
+    {
+        get => Run.IsWaitingToShowOffer;
+        set => Run.IsWaitingToShowOffer = value;
+    }
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static State Run => World.Current.Get<State>();
+
+    /// <summary>The coins that one unit of a piggy's size stands for.</summary>
+    private static long Unit =>
+        LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, AllDefinitions.Economy.GetPiggyLevelIntervals());
+
+    /// <summary>The present size. A piggy that has rested long enough grows here.</summary>
+    public static PiggyDefinition GetCurrentPiggyDefinition()
+    {
+        if (Profile.CurrentPiggydefinition?.IsDefinedCorrectly() != true)
+            RegenPiggyDefinition();
+        if (TimeManager.Instance.IsExpired(PIGGY_LEVEL_UP_TIMER_ID))
+        {
+            TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);
+            PiggyLevelUp();
+        }
+
+        return Profile.CurrentPiggydefinition!;
+    }
+
+    /// <summary>A new piggy in its smallest size, of the product that the player is offered.</summary>
+    public static void RegenPiggyDefinition()
+    {
+        var product = PurchaseHelper.GetActualPiggyProducts()[0].GameProductId;
+        Profile.CurrentPiggydefinition = GetSizes(product).First();
+        Profile.Save();
+    }
+
+    /// <summary>The largest size stays.</summary>
+    public static void PiggyLevelUp()
+    {
+        var current = Profile.CurrentPiggydefinition!;
+        if (GetSizes(current.GameProductId).FirstOrDefault(size => size.PiggyLevel > current.PiggyLevel) is not { } next)
+            return;
+        Profile.CurrentPiggydefinition = next;
+        Profile.Save();
+    }
+
+    /// <summary>The coins inside, at least what its size starts with; for a purchase with the booster.</summary>
+    public static long GetCreditsInPiggy(bool isPurchase)
+    {
+        var start = GetCurrentPiggyDefinition().StartCredits * Unit;
+        if (Profile.CreditsInPiggyBank < start)
+        {
+            Profile.CreditsInPiggyBank = start;
+            Profile.Save();
+        }
+
+        var credits = Profile.CreditsInPiggyBank;
+        if (isPurchase)
+            CaclulateModificator(ref credits);
+        return credits;
+    }
+
+    public static void CaclulateModificator(ref long credits)
+    {
+    }
+
+    public static bool IsPiggyBankFull() => GetCreditsInPiggy(isPurchase: false) >= GetCurrentPiggyDefinition().CapCredits * Unit;
+
+    /// <summary>Puts a spin's share in; the bet of a free spin is 0.</summary>
+    public static void AddCreditsToPiggy(long betCredits)
+    {
+        var size = GetCurrentPiggyDefinition();
+        var unit = Unit;
+        var inside = GetCreditsInPiggy(isPurchase: false);
+        var share = GetShare(size, unit, inside);
+        var fill = Math.Min((long)(share * betCredits), size.CapCredits * unit - inside);
+        if (fill >= 1)
+        {
+            StopRest();
+            Profile.CreditsInPiggyBank += fill;
+            Profile.CreditsInPiggyBankCount++;
+            Profile.Save();
+            SIGNAL_PIGGY_COINS_CHANGED.Dispatch();
+            if (!IsPiggyBankFull())
+                return;
+            _isWaitingToShowOffer = true;
+        }
+
+        if (IsPiggyBankFull())
+            ActivateSleepingPig();
+    }
+
+    /// <summary>A full piggy begins its rest.</summary>
+    public static void ActivateSleepingPig()
+    {
+        var rest = GetCurrentPiggyDefinition().TimeToLevelUpAfterCapSecs;
+        if (rest > 0 && !TimeManager.Instance.IsExist(PIGGY_LEVEL_UP_TIMER_ID))
+            TimeManager.Instance.CreateTimer(PIGGY_LEVEL_UP_TIMER_ID, rest);
+        SIGNAL_PIGGY_FULL.Dispatch();
+    }
+
+    /// <summary>From 0 on, which piggy the player has: it decides the looks.</summary>
+    public static int GetPiggyIndexDefinition() => GetCurrentPiggyDefinition().GameProductId switch
+    {
+        GameProductIds.PIGGY_BANK_BREAK2 => 1,
+        GameProductIds.PIGGY_BANK_BREAK3 => 2,
+        GameProductIds.PIGGY_BANK_BREAK4 => 3,
+        _ => 0,
+    };
+
+    /// <summary>Pays the piggy out, and begins a new one.</summary>
+    public static void BreakPiggy(long totalCredits)
+    {
+        var index = GetPiggyIndexDefinition();
+        ProfileHelper.AddSoftCurrency(totalCredits, CurrencyDispatcher.SHOP_CREDITS);
+        StopRest();
+        Profile.CreditsInPiggyBank = 0;
+        Profile.CreditsInPiggyBankCount = 0;
+        RegenPiggyDefinition();
+        SIGNAL_PIGGY_COINS_CHANGED.Dispatch();
+        SoundModelNew.Instance?.Play(BreakSound);
+        SIGNAL_PIGGY_BROKEN.Dispatch(totalCredits, index);
+        Messages.Publish(ChannelID.PIGGY_BREAK);
+    }
+
+    private static void StopRest()
+    {
+        if (TimeManager.Instance.IsExist(PIGGY_LEVEL_UP_TIMER_ID))
+            TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);
+    }
+
+    private static IEnumerable<PiggyDefinition> GetSizes(string? gameProductId) =>
+        AllDefinitions.InAppPurchases.GetPiggyDefinitions().Where(size => size.GameProductId == gameProductId).OrderBy(size => size.PiggyLevel);
+
+    /// <summary>The part of a bet that goes in: it falls evenly from the empty to the full piggy. Rounded to single precision at each step.</summary>
+    private static float GetShare(PiggyDefinition size, long unit, long inside)
+    {
+        float distance = (size.CapCredits - size.StartCredits) * unit;
+        var intercept = (size.StartPercent * size.CapCredits * unit - size.CapPercent * size.StartCredits * unit) / distance;
+        var slope = (size.CapPercent - size.StartPercent) / distance;
+        return slope * inside + intercept;
+    }
+
+    private sealed class State
+    {
+        public Signal CoinsChanged { get; } = new();
+        public Signal Full { get; } = new();
+        public Signal<long, int> Broken { get; } = new();
+        public bool IsWaitingToShowOffer { get; set; }
+    }
+}

@@ -1,0 +1,65 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.App;
+
+/// <summary>Keeps the device's state: whoever changes it calls <see cref="Save"/>, and it is written once a second.</summary>
+public sealed class GameModel : Component
+{
+    private const string Key = "GameState";
+    private const float REFRESH_SAVE_TIME = 1;
+
+    private float m_saveTime = REFRESH_SAVE_TIME;
+    private bool m_canSaveGameState;
+    private bool debug_mode;
+
+    /// <summary>None before it is made.</summary>
+    public static GameModel Instance => World.Current.Peek<GameModel>()!;
+
+    public GameStateVO _GameState { get; private set; } = new();
+
+    /// <summary>The developer's switch was set.</summary>
+    public Signal<bool> DEBUG_MODE_CHANGE { get; } = new();
+
+    /// <summary>Reads the stored state. A damaged one is kept aside, and a new one begins.</summary>
+    public void Init() => _GameState = SimpleLocalStorage.Get<GameStateVO>(Key) ?? new();
+
+    public void Save(bool instantSave)
+    {
+        m_canSaveGameState = true;
+        if (instantSave)
+            TrySave();
+    }
+
+    public void TrySave()
+    {
+        if (!m_canSaveGameState)
+            return;
+        SimpleLocalStorage.Set(Key, _GameState);
+        m_canSaveGameState = false;
+    }
+
+    public bool IsDebugMode() => debug_mode;
+
+    public void SetDebugMode(bool isDebug)
+    {
+        debug_mode = isDebug;
+        DEBUG_MODE_CHANGE.Dispatch(isDebug);
+    }
+
+    protected override void HandleCreated()
+    {
+        World.Current.Set(this);
+        Init();
+    }
+
+    protected override void Step()
+    {
+        m_saveTime -= (float)World.Current.Clock.Delta;
+        if (m_saveTime > 0)
+            return;
+        m_saveTime = REFRESH_SAVE_TIME;
+        TrySave();
+    }
+
+    protected override void HandleQuit() => TrySave();
+}
