@@ -1,4 +1,6 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
 using Velmarin.Game.Tournaments;
 
 namespace Velmarin.Game.Definitions;
@@ -42,15 +44,19 @@ public static partial class AllDefinitions
     /// <summary>New players are spread over the groups; older ones without a group see the plain tables.</summary>
     private static void SetupGroups(UserProfileVo profile)
     {
-        if (profile.TestGroup == -1)
-            profile.TestGroup = profile.SessionCounter == 1 ? TestGroups[World.Current.Random.Int(0, TestGroups.Length)] : 0;
+        if (profile.TestGroup != -1)
+            return;
+        profile.TestGroup = profile.SessionCounter == 1 ? Randomizer.RandomFromArray(TestGroups) : 0;
+        AnalyticsWrapper.TrackGroup($"{profile.TestGroup}");
     }
 
     /// <summary>Groups that have ended see the plain tables.</summary>
     private static void MigrateGroups(UserProfileVo profile)
     {
-        if (!TestGroups.Contains(profile.TestGroup))
-            profile.TestGroup = 0;
+        if (profile.TestGroup is 14 or 15 or 16)
+            return;
+        AnalyticsWrapper.TrackGroup($"{profile.TestGroup}_to_0");
+        profile.TestGroup = 0;
     }
 
     private sealed class State

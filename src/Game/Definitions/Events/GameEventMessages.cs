@@ -1,0 +1,55 @@
+using Velmarin.Game.App;
+using Velmarin.Game.City;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Game.Definitions;
+
+/// <summary>What the play button of a mini event's tile does.</summary>
+public sealed class GameEventMessages
+{
+    private TimeoutElement? delayedPopup;
+
+    public void Subscribe()
+    {
+        Messages<GameEventDefinition>.Subscribe(ChannelID.PIGGY_DOUBLE_COLLECT, OpenPiggyMessage);
+        Messages<GameEventDefinition>.Subscribe(ChannelID.PIGGY_FASTER_FILL, OpenPiggyMessage);
+        Messages<GameEventDefinition>.Subscribe(ChannelID.BUILDING_DISCOUNT, BuildingDiscountMessage);
+        Messages<GameEventDefinition>.Subscribe(ChannelID.BUILDING_PRODUCTION_BOOSTER, BuildingProductionBoosterMessage);
+
+        // The top bar and the level bar answer these by themselves.
+        Messages<GameEventDefinition>.Subscribe(ChannelID.GEM_BOOSTER, ReportClick);
+        Messages<GameEventDefinition>.Subscribe(ChannelID.XP_BOOSTER, ReportClick);
+    }
+
+    private void OpenPiggyMessage(GameEventDefinition gameEvent)
+    {
+        ReportClick(gameEvent);
+        if (PiggyBankHelper.IsPiggyBankFull())
+            ScreenHolder.Instance.ShowScreen<PigyFullPopupView>();
+        else
+            ScreenHolder.Instance.ShowScreen<PigyEmptyPopupView>();
+    }
+
+    private void BuildingDiscountMessage(GameEventDefinition gameEvent)
+    {
+        ReportClick(gameEvent);
+        delayedPopup?.Remove();
+        ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
+        delayedPopup = CallBackManager.Instance.AddCallBack(0.3f, () => ScreenHolder.Instance.ShowScreen<CityShopPopUpView>());
+    }
+
+    private void BuildingProductionBoosterMessage(GameEventDefinition gameEvent)
+    {
+        ReportClick(gameEvent);
+        delayedPopup?.Remove();
+        ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
+    }
+
+    private void ReportClick(GameEventDefinition gameEvent)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackMiniEvents(MiniEventAnalayticsType.Click, gameEvent.EventID);
+    }
+}
