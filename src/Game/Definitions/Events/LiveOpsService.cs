@@ -1,7 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
-using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.Definitions;
 
@@ -9,10 +8,9 @@ namespace Velmarin.Game.Definitions;
 public readonly record struct LiveOpsEventInfo(int Index, DateTime NextEventStart);
 
 /// <summary>Gives the event machines their turns, and follows the player's progress in the current one.</summary>
-public sealed class LiveOpsService : IServiceUpdatable
+public sealed partial class LiveOpsService : IServiceUpdatable
 {
     public const string TIMER_TO_END = "LiveOpsEnd";
-    private const float SmallestProgress = 0.0001f;
 
     private readonly LiveOpsConfig config = new();
     private IGameContext gameContext = null!;
@@ -122,13 +120,6 @@ public sealed class LiveOpsService : IServiceUpdatable
 
     public void ClearItem(string? slotID) => GetItem(slotID)?.Clear();
 
-    /// <summary>Takes the player out of an event machine when its spin and win are settled.</summary>
-    public void CloseSlotIfRunning(string slotID)
-    {
-        if (GetItem(slotID) is { EndPopupID: { } popup } && OpenMachine(slotID) is { } machine)
-            gameContext.GameBehaviour.Run(CloseSlot(machine, popup));
-    }
-
     public void NextDebugEvent()
     {
         DebugIndex = (DebugIndex + 1) % DefinitionsCount;
@@ -140,18 +131,6 @@ public sealed class LiveOpsService : IServiceUpdatable
         DebugIndex = DebugIndex <= 0 ? DefinitionsCount - 1 : DebugIndex - 1;
         ChooseEvent();
     }
-
-    private static IEnumerator<Wait> CloseSlot(MasterEngine machine, Type popup)
-    {
-        machine.StopAutoSpin();
-        yield return Wait.Frame;
-        yield return Wait.While(() => !machine.IsDestroyed && machine.IsBusy());
-        if (!machine.IsDestroyed) // else the player has left it meanwhile
-            ScreenHolder.Instance.ShowScreen(popup);
-    }
-
-    private static MasterEngine? OpenMachine(string slotID) =>
-        MasterEngine.Instance is { IsDestroyed: false } machine && machine.SlotsDefinition?._SlotId == slotID ? machine : null;
 
     private void FinishEvent()
     {
@@ -167,17 +146,9 @@ public sealed class LiveOpsService : IServiceUpdatable
             ChooseEvent();
     }
 
-    private void UpdateProgress()
-    {
-        if (GetItem(Record.SlotID) is not { } item || OpenMachine(item.SlotID) is null)
-            return;
-        var progress = item.Progress;
-        if (MathF.Abs(progress - Record.Progress) < SmallestProgress)
-            return;
-        if (progress < Record.Progress)
-            Record.FinishedCount++;
-        Record.Progress = progress;
-    }
+    // Until the engine is there, no event machine can be open.
+    partial void UpdateProgress();
+    partial void CloseSlotIfRunning(string slotID);
 
     private sealed class Signals
     {

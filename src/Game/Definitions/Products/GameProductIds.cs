@@ -96,6 +96,7 @@ public static class GameProductIds
     public const string OFFER_SPECIAL_BIG_7 = "OFFER_SPECIAL_BIG_7";
     public const string OFFER_SPECIAL_BIG_8 = "OFFER_SPECIAL_BIG_8";
     public const string OFFER_SPECIAL_BIG_9 = "OFFER_SPECIAL_BIG_9";
+    public const string OFFER_SPECIAL_BIG_10 = "OFFER_SPECIAL_BIG_10";
 
     public const string OFFER_DEAL_OF_FUN_1 = "OFFER_DEAL_OF_FUN_1";
     public const string OFFER_DEAL_OF_FUN_2 = "OFFER_DEAL_OF_FUN_2";
