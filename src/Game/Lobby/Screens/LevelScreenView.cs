@@ -12,6 +12,8 @@ public sealed class LevelScreenView : ScreenView
     /// <summary>The open machine, else the last one; none before the first.</summary>
     public SlotsDefinition? _CurrentSlotsDefinition { get; set; }
 
+    public bool IsMachineOpen { get; private set; }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();

@@ -1,0 +1,41 @@
+namespace Velmarin.Game.Lobby;
+
+/// <summary>The catalogue of machines: filled at the start, in the order in which they open to the player.</summary>
+public static partial class SlotsFactory
+{
+    public const string URL_ICONS = "Atlas/slotGamesIcon/";
+    public const string DESCRIPTION_SLOT = "Slot";
+
+    public static List<SlotsDefinition> DefinitionsList => World.Current.Get<State>().Definitions;
+
+    /// <summary>Every test group plays the same machines.</summary>
+    public static void Init(int testGroup)
+    {
+        DefinitionsList.Clear();
+        DefinitionsList.AddRange(LobbyDefinitions());
+        foreach (var definition in DefinitionsList)
+            definition.Init();
+    }
+
+    /// <summary>None for an id that no machine has.</summary>
+    public static SlotsDefinition? GetDefinition(string? slotId) => DefinitionsList.Find(machine => machine._SlotId == slotId);
+
+    /// <summary>A list of the caller's own.</summary>
+    public static List<SlotsDefinition> GetDefinitions() => [.. DefinitionsList];
+
+    /// <summary>The machines to be announced that open at exactly this level.</summary>
+    public static List<SlotsDefinition> GetUnlockedSlotsByLevel(int playerLevel) =>
+        DefinitionsList.FindAll(machine => machine._LevelNeed == playerLevel && machine._CanPromo);
+
+    /// <summary>The same as seen from a machine: one that takes no part in announcements hears of none.</summary>
+    public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int playerLevel) =>
+        GetDefinition(slotdId) is { _CanPromo: true } ? GetUnlockedSlotsByLevel(playerLevel) : [];
+
+    public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>
+        DefinitionsList.Find(machine => machine._LevelPrefabId == levelPrefabId);
+
+    private sealed class State
+    {
+        public List<SlotsDefinition> Definitions { get; } = [];
+    }
+}
