@@ -9,6 +9,7 @@ internal static class CommandList
     [
         ShotsCommand.Make(),
         SimulateCommand.Make(),
+        TablesCommand.Make(),
         CheckDataCommand.Make(),
         MakeDataCommand.Make(),
     ];

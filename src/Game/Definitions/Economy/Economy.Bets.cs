@@ -5,13 +5,15 @@ public partial class Economy
 {
     private List<BetsConfigDefinitionVo>? bets;
 
+    /// <summary>The machines with bets of their own, and "default".</summary>
+    public List<BetsConfigDefinitionVo> BetsDefinitions => bets ??= CreateBets();
+
     /// <summary>A machine's bet rows; those of "default" when it has none.</summary>
     public virtual List<BetsConfigVo> GetBetsConfigList(string slotDefinitionId, bool forceRegen = false)
     {
-        if (bets is null || forceRegen)
-            bets = CreateBets();
-        var definition = bets.Find(definition => definition.SlotId == slotDefinitionId) ?? bets.Find(definition => definition.SlotId == "default");
-        return definition?.BetsConfigList ?? [new(1, 50, 50)];
+        if (forceRegen)
+            bets = null;
+        return (BetsDefinitions.Find(machine => machine.SlotId == slotDefinitionId) ?? BetsDefinitions.First(machine => machine.SlotId == "default")).BetsConfigList;
     }
 
     protected virtual List<BetsConfigDefinitionVo> CreateBets()
