@@ -23,6 +23,9 @@ public static class GameContent
     {
         catalogue.Template(GameTemplate.Path, GameTemplate.Build);
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);
+        catalogue.Template(PurchaseDialogTemplate.Path, PurchaseDialogTemplate.Build);
+        catalogue.Template(AdvertCardTemplate.Path, AdvertCardTemplate.Build);
+        catalogue.Template(NoticeTemplate.Path, NoticeTemplate.Build);
         GalleryTemplate.Register(catalogue);
     }
 

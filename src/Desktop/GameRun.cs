@@ -50,5 +50,6 @@ internal static class GameRun
         var path = options.Gallery ? "Gallery" : "Game";
         var first = world.Resources.Load<Template>(path) ?? throw new StartException($"There is no first screen {path}.");
         first.Create();
+        StandInDialogs.AddTo(world);
     }
 }

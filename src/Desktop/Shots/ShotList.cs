@@ -8,6 +8,7 @@ internal static class ShotList
         .. StartShots.All,
         .. FoundationShots.All,
         .. GalleryShots.All,
+        .. ServiceShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -30,9 +30,11 @@ public static class BarsPage
         ruby.AddPriceTag("Price", "icons/coin", "1.5M", new(0, -54));
         ruby.AddSaleStar("−30%", new(86, -30));
 
-        int[] frames = [4, 5, 6, 7, 8, 12];
+        page.AddFrame(4, Canvas.At(56, 410), new(78, 60));
+        page.AddFrame(5, Canvas.At(56, 484), new(78, 60));
+        int[] frames = [6, 7, 8, 12];
         for (var i = 0; i < frames.Length; i++)
-            page.AddFrame(frames[i], Canvas.At(i < 2 ? 56 : 46 + i * 116 - 58, i == 0 ? 406 : i == 1 ? 484 : 446), new(i < 2 ? 78 : 108, i < 2 ? 60 : 146));
+            page.AddFrame(frames[i], Canvas.At(162 + i * 106, 446), new(94, 136));
         page.AddRewardButton("Coins", "icons/coins-video", "FREE COINS", "+5,000", ButtonColor.Green, Canvas.At(137, 564));
         page.AddRewardButton("Gift", "icons/gift", "FREE GIFT", "+5,000", ButtonColor.Violet, Canvas.At(403, 564));
         page.AddImage("ui/win-field-sizzling", Canvas.At(270, 658), new(378, 82));

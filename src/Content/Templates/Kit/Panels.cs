@@ -14,6 +14,7 @@ public static class Panels
     {
         var panel = parent.AddBox("Panel", at, new(Width, height));
         panel.FillWith("ui/panel").StopsPointer = true;
+        panel.AddScales(new(Width - 34, height - 34));
         panel.AddImage("ui/panel-light", new(0, height / 2 - 104)).Material = KitMaterials.Light;
         if (crest)
             panel.AddSprite("ui/crest", new(0, height / 2 + 30));
@@ -37,7 +38,7 @@ public static class Panels
         var ribbon = parent.AddBox("Ribbon", at, new(widest, 62));
         var left = ribbon.AddSprite("ui/ribbon-tail-left").Object;
         var right = ribbon.AddSprite("ui/ribbon-tail-right").Object;
-        ribbon.FillWith("ui/ribbon");
+        ribbon.AddCover("Band").FillWith("ui/ribbon");
         var text = ribbon.AddText(title, TextStyles.Ribbon, Size, default, new(widest - 40, Size * 1.4f));
         var width = MathF.Min(widest, text.TextWidth + 110);
         ribbon.Rect!.SetSize(width, 62);

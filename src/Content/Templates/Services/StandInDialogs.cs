@@ -1,0 +1,28 @@
+using Velmarin.Game.Services;
+
+namespace Velmarin.Content;
+
+/// <summary>The game's own screens for the local stand-ins of store, adverts and notices.</summary>
+public sealed class StandInDialogs : IStandInDialogs
+{
+    private int adverts;
+
+    /// <summary>Puts them into a new world. Real services bring their own dialogs, but notices are always ours.</summary>
+    public static void AddTo(World world)
+    {
+        if (world.Outside.StandIns is { } standIns)
+            standIns.Dialogs = new StandInDialogs();
+        Load(NoticeTemplate.Path).Create();
+    }
+
+    public void ConfirmPurchase(StoreProduct product, string payload, Action<bool> answer) =>
+        Load(PurchaseDialogTemplate.Path).Create<PurchaseDialogView>().Ask(product, answer);
+
+    public void ShowAdvert(AdvertKind kind, string placement, Action<AdvertEvent> happened)
+    {
+        var advert = AdvertPicture.All[adverts++ % AdvertPicture.All.Count];
+        new Template(AdvertCardTemplate.Path, () => AdvertCardTemplate.Build(advert)).Create<AdvertCardView>().Show(kind, happened);
+    }
+
+    private static Template Load(string path) => World.Current.Resources.Load<Template>(path)!;
+}

@@ -1,0 +1,81 @@
+using Velmarin.Content;
+
+namespace Velmarin.Tests;
+
+/// <summary>The player's side of store, adverts and notices, played by taps.</summary>
+public sealed class StandInDialogsTests : IDisposable
+{
+    private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
+
+    public StandInDialogsTests() => StandInDialogs.AddTo(driver.World);
+
+    public void Dispose() => driver.Dispose();
+
+    [Theory]
+    [InlineData("Buy", true)]
+    [InlineData("Cancel", false)]
+    [InlineData("Close", false)]
+    [InlineData("the back key", false)]
+    [InlineData("destroyed from outside", false)]
+    public void A_purchase_is_answered_once(string way, bool bought)
+    {
+        var (store, sold, failed) = (driver.World.Outside.Store, 0, 0);
+        store.Completed = _ => ++sold > 0;
+        store.Failed = (_, reason) => failed += reason == StoreFailure.Cancelled ? 1 : 100;
+        store.Open([new("coins", 4.99)], _ => { });
+        driver.Run(2);
+        store.Buy("coins", "");
+        driver.WaitFor("PurchaseDialog");
+        Assert.Contains("Buy for $4.99?", driver.Texts());
+        driver.RunSeconds(1);
+
+        if (way == "the back key")
+            driver.Back();
+        else if (way == "destroyed from outside")
+            driver.Object("PurchaseDialog").Destroy();
+        else
+            driver.Tap(way).Tap(way == "Buy" ? "Panel" : way); // a second tap changes nothing
+        driver.RunSeconds(1);
+
+        Assert.Equal(bought ? (1, 0) : (0, 1), (sold, failed));
+        Assert.Null(driver.Find("PurchaseDialog"));
+    }
+
+    [Theory]
+    [InlineData(AdvertKind.Rewarded, true, new[] { AdvertEvent.Shown, AdvertEvent.Rewarded, AdvertEvent.Closed })]
+    [InlineData(AdvertKind.Interstitial, true, new[] { AdvertEvent.Shown, AdvertEvent.Closed })]
+    [InlineData(AdvertKind.Rewarded, false, new[] { AdvertEvent.Shown, AdvertEvent.Closed })]
+    public void An_advert_always_reports_its_end(AdvertKind kind, bool watched, AdvertEvent[] expected)
+    {
+        var (adverts, events) = (driver.World.Outside.Adverts, new List<AdvertEvent>());
+        adverts.Happened = (_, what) => events.Add(what);
+        driver.World.Clock.Scale = 0; // the game may stand still meanwhile
+        adverts.Show(kind, "tests");
+        driver.WaitFor("AdvertCard");
+        Assert.Null(driver.Find("AdvertCard/Close"));
+        if (watched)
+            driver.RunSeconds(5.1).Tap("AdvertCard/Close");
+        else
+            driver.Object("AdvertCard").Destroy();
+        driver.Run(3);
+
+        Assert.Equal(expected, events);
+        Assert.True(adverts.IsReady(kind));
+    }
+
+    [Fact]
+    public void Notices_of_one_moment_come_one_after_another()
+    {
+        driver.World.Outside.Notifications.Schedule(1, 1, "First", "", "wheel");
+        driver.World.Outside.Notifications.Schedule(2, 1, "Second", "", "unknown");
+        driver.RunSeconds(2);
+        Assert.Contains("First", driver.Texts());
+        Assert.DoesNotContain("Second", driver.Texts());
+
+        driver.Tap("Notice").RunSeconds(1);
+        Assert.Contains("Second", driver.Texts());
+
+        driver.RunSeconds(7);
+        Assert.Null(driver.Find("Notice"));
+    }
+}
