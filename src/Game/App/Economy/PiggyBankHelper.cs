@@ -84,20 +84,15 @@ public static class PiggyBankHelper
         return credits;
     }
 
-    public static void CaclulateModificator(ref long credits)
-    {
-    }
+    public static void CaclulateModificator(ref long credits) => ProfileHelper.GetBooster<PiggyDoubleCollectModificator>()?.Calculate(ref credits);
 
     public static bool IsPiggyBankFull() => GetCreditsInPiggy(isPurchase: false) >= GetCurrentPiggyDefinition().CapCredits * Unit;
 
     /// <summary>Puts a spin's share in; the bet of a free spin is 0.</summary>
     public static void AddCreditsToPiggy(long betCredits)
     {
-        var size = GetCurrentPiggyDefinition();
-        var unit = Unit;
-        var inside = GetCreditsInPiggy(isPurchase: false);
-        var share = GetShare(size, unit, inside);
-        var fill = Math.Min((long)(share * betCredits), size.CapCredits * unit - inside);
+        var fill = GetFill(GetCurrentPiggyDefinition(), Unit, GetCreditsInPiggy(isPurchase: false), betCredits);
+        ProfileHelper.GetBooster<PiggyFasterFillModificator>()?.Calculate(ref fill); // may pass the cap
         if (fill >= 1)
         {
             StopRest();
@@ -156,13 +151,13 @@ public static class PiggyBankHelper
     private static IEnumerable<PiggyDefinition> GetSizes(string? gameProductId) =>
         AllDefinitions.InAppPurchases.GetPiggyDefinitions().Where(size => size.GameProductId == gameProductId).OrderBy(size => size.PiggyLevel);
 
-    /// <summary>The part of a bet that goes in: it falls evenly from the empty to the full piggy. Rounded to single precision at each step.</summary>
-    private static float GetShare(PiggyDefinition size, long unit, long inside)
+    /// <summary>The share falls evenly from the empty to the full piggy. Each step is rounded to single precision.</summary>
+    internal static long GetFill(PiggyDefinition size, long unit, long inside, long bet)
     {
         float distance = (size.CapCredits - size.StartCredits) * unit;
         var intercept = (size.StartPercent * size.CapCredits * unit - size.CapPercent * size.StartCredits * unit) / distance;
         var slope = (size.CapPercent - size.StartPercent) / distance;
-        return slope * inside + intercept;
+        return Math.Min((long)((slope * inside + intercept) * bet), size.CapCredits * unit - inside);
     }
 
     private sealed class State

@@ -83,6 +83,8 @@ public static partial class ProfileHelper
         var economy = AllDefinitions.Economy;
         var steepness = Math.Pow(economy.GEMS_BASE, Math.Log10((double)Profile.PlayerLevel / economy.GEMS_LEVEL_POINT));
         var perLevel = Math.Max(economy.GEMS_MIN, (long)Math.Floor(steepness * (economy.GEMS_POINT - economy.GEMS_OFFSET) + economy.GEMS_OFFSET));
-        return bet * perLevel / GetExperienceNeedForNextLevel(Profile.PlayerLevel);
+        var gems = bet * perLevel / GetExperienceNeedForNextLevel(Profile.PlayerLevel);
+        GetBooster<GemBoosterModificator>()?.Calculate(ref gems);
+        return gems;
     }
 }

@@ -27,8 +27,12 @@ public static partial class ProfileHelper
     public static long GetLevelUpRewardByPlayerLevel(int playerLevel) =>
         LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(playerLevel, AllDefinitions.Economy.GetIncomeLevelUpProgressIntervals());
 
-    /// <summary>A spin's experience is its bet.</summary>
-    public static long GetRewardExperienceByBet(long bet) => bet;
+    /// <summary>A spin's experience is its bet, unless a booster is on.</summary>
+    public static long GetRewardExperienceByBet(long bet)
+    {
+        GetBooster<XPBoosterModificator>()?.Calculate(ref bet);
+        return bet;
+    }
 
     /// <summary>The filled part of the level, from 0 to 1.</summary>
     public static float GetLevelProgress() => (float)Profile.ExpCurLevel / GetExperienceNeedForNextLevel(Profile.PlayerLevel);

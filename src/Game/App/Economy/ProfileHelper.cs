@@ -1,3 +1,5 @@
+using Velmarin.Game.Definitions;
+
 namespace Velmarin.Game.App;
 
 /// <summary>
@@ -22,6 +24,11 @@ public static partial class ProfileHelper
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
     private static State Run => World.Current.Get<State>();
+
+    /// <summary>A booster of that class while it is on. There are none before the services.</summary>
+    internal static T? GetBooster<T>()
+        where T : class, IModificator =>
+        MainContextBootstrap.Instance is { _isProfileInitialized: true } context ? context.Services.Get<ModificatorService>().Get<T>() : null;
 
     private sealed class State
     {

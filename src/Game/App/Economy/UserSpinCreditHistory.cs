@@ -1,5 +1,7 @@
 using System.Buffers.Binary;
+using System.Globalization;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.App;
 
@@ -53,10 +55,33 @@ public static class UserSpinCreditHistory
     public static HistoryCreditInfo LoadCreditHistory()
     {
         var data = ENABLE ? Files.ReadBytes(FileName) : [];
-        var history = new List<long>(data.Length / sizeof(long));
+        return new(data, data.Length == 0 ? "" : ZipHelper.Compress(data, 9), ReadBalances(data));
+    }
+
+    /// <summary>A session's report as lines: number, level, balance, and sum and count of the coins that were bought and given before that spin.</summary>
+    public static List<string> GenerateLogFromAnalytics(string input)
+    {
+        var parts = input.Split("extra_credit");
+        var extras = parts.Length > 1 ? SavedJson.Read<List<CreditExtraVo>>(ZipHelper.UncompressString(parts[1])) ?? [] : [];
+        return [.. ReadBalances(ZipHelper.UncompressBytes(parts[0])).Select((balance, index) => Line(balance, index + 1))];
+
+        string Line(long balance, int number)
+        {
+            var here = extras.FindAll(extra => extra.Index == number);
+            var (paid, free) = (here.FindAll(extra => extra.IsPayment), here.FindAll(extra => !extra.IsPayment));
+            var level = (free.FirstOrDefault() ?? paid.FirstOrDefault())?.Level.ToString(CultureInfo.InvariantCulture) ?? " ";
+            return $"{number}-{level}-{balance}-{Sum(paid)}-{Sum(free)}";
+        }
+
+        static string Sum(List<CreditExtraVo> group) => group.Count == 0 ? " - " : $"{group.Sum(extra => extra.Credit)}-{group.Count}";
+    }
+
+    private static List<long> ReadBalances(byte[] data)
+    {
+        var balances = new List<long>(data.Length / sizeof(long));
         for (var i = 0; i + sizeof(long) <= data.Length; i += sizeof(long))
-            history.Add(BinaryPrimitives.ReadInt64LittleEndian(data.AsSpan(i)));
-        return new(data, data.Length == 0 ? "" : ZipHelper.Compress(data, 9), history);
+            balances.Add(BinaryPrimitives.ReadInt64LittleEndian(data.AsSpan(i)));
+        return balances;
     }
 
     private sealed class State

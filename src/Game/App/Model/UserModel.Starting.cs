@@ -78,6 +78,8 @@ public sealed partial class UserModel
             World.Current.Storage.Settings.Set("startdate", World.Current.Clock.LocalNow.ToString());
         }
 
+        if (World.Current.Get<StartOptions>().Level is { } level)
+            (UserProfileVo.PlayerLevel, UserProfileVo.ExpCurLevel) = (level, 0);
         MainContextBootstrap.Instance?.InitUserProfileComplete();
         UserProfileVo.Save();
     }

@@ -1,4 +1,4 @@
-namespace Velmarin.Platform.Tests;
+namespace Velmarin.Tests;
 
 /// <summary>A data folder that lives as long as its test.</summary>
 internal sealed class TestFolder : IDisposable

@@ -1,0 +1,170 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using static Velmarin.Game.Tests.App.EconomyRun;
+
+namespace Velmarin.Game.Tests.App;
+
+/// <summary>What a player owns survives every end of the program.</summary>
+public sealed class PlayerLifeTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_new_player_plays_and_finds_everything_again()
+    {
+        var run = new EconomyRun(folder);
+        Assert.Equal((200_000, 40_000, 1, 1), (Profile.SoftCurrency, Profile.ExtraCurrency1, Profile.PlayerLevel, Profile.SessionCounter));
+        for (var i = 0; i < 16; i++)
+            Spin(5_000);
+        Assert.Equal((120_000, 3, 80_000), (Profile.SoftCurrency, Profile.PlayerLevel, Profile.ExpTotal));
+        Assert.Equal((5_000, 16), (Profile.ExpCurLevel, Profile.SlotsStats[0].Spins));
+        Assert.True(Profile.ExtraCurrency1 > 40_000);
+        ProfileHelper.AddSoftCurrency(ProfileHelper.TakeLevelUpReward());
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, -100);
+        var owned = Owned();
+        run.Quit();
+
+        using var next = new EconomyRun(folder);
+        Assert.Equal(2, Profile.SessionCounter);
+        Assert.Equal(owned, Owned());
+    }
+
+    [Fact]
+    public void A_crash_loses_at_most_the_last_second()
+    {
+        using (var run = new EconomyRun(folder))
+        {
+            ProfileHelper.AddSoftCurrency(100);
+            run.Driver.RunSeconds(1.1);
+            ProfileHelper.AddSoftCurrency(1_000);
+        }
+
+        using (var run = new EconomyRun(folder))
+        {
+            Assert.Equal(200_100, Profile.SoftCurrency);
+            UserModel.Instance.AutoSave = false; // a machine is open
+            run.Driver.Run();
+            ProfileHelper.AddSoftCurrency(-500);
+            run.Driver.RunSeconds(3);
+        }
+
+        using var last = new EconomyRun(folder);
+        Assert.Equal(200_100, Profile.SoftCurrency);
+    }
+
+    [Fact]
+    public void A_pending_win_is_credited_once()
+    {
+        using (var run = new EconomyRun(folder))
+        {
+            run.Driver.RunSeconds(1.1);
+            CrashProtection.SaveSpin(1_000, 500);
+        }
+
+        for (var i = 0; i < 2; i++)
+        {
+            using var next = new EconomyRun(folder);
+            Assert.Equal(1_500, Profile.SoftCurrency);
+            Assert.False(CrashProtection.CheckSpin(out _));
+        }
+    }
+
+    [Fact]
+    public void Coins_bought_while_a_win_is_pending_survive()
+    {
+        var run = new EconomyRun(folder);
+        CrashProtection.SaveSpin(Profile.SoftCurrency, 500);
+        ProfileHelper.AddSoftCurrency(500); // the win is credited, but its record not cleared yet
+        ProfileHelper.AddSoftCurrency(30_000, CurrencyDispatcher.SHOP_CREDITS);
+        run.Quit();
+
+        using var next = new EconomyRun(folder);
+        Assert.Equal(230_500, Profile.SoftCurrency);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_level_up_pays_once(bool taken)
+    {
+        var run = new EconomyRun(folder);
+        Spin(25_000);
+        var reward = ProfileHelper.LastLevelUpInfo.LevelUpReward;
+        Assert.Equal(20_000 * 2, reward);
+        if (taken)
+        {
+            ProfileHelper.AddSoftCurrency(ProfileHelper.TakeLevelUpReward());
+            Assert.Equal(0, ProfileHelper.TakeLevelUpReward());
+        }
+
+        run.Quit();
+        for (var i = 0; i < 2; i++)
+        {
+            using var next = new EconomyRun(folder);
+            Assert.Equal(175_000 + reward, Profile.SoftCurrency);
+            Assert.Equal(0, ProfileHelper.TakeLevelUpReward());
+        }
+    }
+
+    [Theory]
+    [InlineData("UserProfileVo", 1)]
+    [InlineData("CookieVo", 2)]
+    [InlineData("GameState", 2)]
+    public void A_damaged_text_is_kept_aside_and_the_game_starts(string key, int session)
+    {
+        var run = new EconomyRun(folder);
+        GameModel.Instance.Save(instantSave: true);
+        run.Quit();
+        using (var world = new World(WorldSeams.Quiet() with { Data = folder.Folders }))
+            world.Storage.Settings.Set(key, "{\"SoftCurrency\":");
+
+        for (var i = 0; i < 2; i++)
+        {
+            run = new EconomyRun(folder);
+            Assert.Equal((200_000, session + i), (Profile.SoftCurrency, Profile.SessionCounter));
+            Assert.Equal("{\"SoftCurrency\":", run.Driver.World.Storage.Settings.Text(key + ".damaged"));
+            GameModel.Instance.Save(instantSave: true);
+            run.Quit();
+        }
+    }
+
+    [Fact]
+    public void A_deleted_player_is_not_written_any_more()
+    {
+        var run = new EconomyRun(folder);
+        ProfileHelper.AddSoftCurrency(1);
+        run.Driver.RunSeconds(2);
+        UserModel.Instance.ClearProfile();
+        ProfileHelper.AddSoftCurrency(5);
+        run.Driver.RunSeconds(2);
+        run.Quit();
+
+        using var next = new EconomyRun(folder);
+        Assert.Equal((200_000, 1), (Profile.SoftCurrency, Profile.SessionCounter));
+    }
+
+    [Theory]
+    [InlineData(99, false, 200_000)]
+    [InlineData(99, true, 7)]
+    [InlineData(1_000, false, 7)]
+    public void The_newer_one_of_two_profiles_wins(long version, bool forced, long expected)
+    {
+        using var run = new EconomyRun(expect: "Instancia uz bola");
+        run.Driver.Expect("WithoutLoginButtonClick > 1");
+        Profile.Version = 100;
+        UserModel.Instance.ReadUserProfileFromServerComplete(
+            new(UserModel.Instance.GetCurrentUserId()) { Version = version, ForceOverrideVersion = forced, SoftCurrency = 7, SessionCounter = 9 });
+        Assert.Equal(expected, Profile.SoftCurrency);
+    }
+
+    /// <summary>The saved profile without what each start counts.</summary>
+    private static string Owned()
+    {
+        var copy = SavedJson.Read<UserProfileVo>(SavedJson.Write(Profile))!;
+        (copy.Version, copy.SessionCounter) = (0, 0);
+        copy.ApplicationStartupTimeSeconds = 0;
+        return SavedJson.Write(copy);
+    }
+}
