@@ -10,6 +10,7 @@ public static class GameContent
         var catalogue = Platform.Catalogue.Shared;
         AddFiles(catalogue, AppContext.BaseDirectory);
         EffectShaders.Register(catalogue);
+        ToolkitShaders.Register(catalogue);
         Machines.Register(catalogue);
         AddTemplates(catalogue);
         catalogue.Freeze();
@@ -21,7 +22,8 @@ public static class GameContent
 
     private static void AddTemplates(Catalogue catalogue)
     {
-        catalogue.Template(GameTemplate.Path, GameTemplate.Build);
+        AppTemplates.Register(catalogue);
+        LobbyTemplates.Register(catalogue);
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);
         catalogue.Template(PurchaseDialogTemplate.Path, PurchaseDialogTemplate.Build);
         catalogue.Template(AdvertCardTemplate.Path, AdvertCardTemplate.Build);

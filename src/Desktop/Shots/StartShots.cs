@@ -4,6 +4,19 @@ internal static class StartShots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
-        new("start"),
+        new("intro-rising", _ => Wait(0.75f)),
+        new("intro", _ => Wait(2.45f)),
+        new("lobby-empty", stage => Lobby(stage)),
     ];
+
+    private static IEnumerator<Wait> Wait(float seconds)
+    {
+        yield return Platform.Wait.Seconds(seconds);
+    }
+
+    private static IEnumerator<Wait> Lobby(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        yield return Platform.Wait.Seconds(1);
+    }
 }

@@ -1,3 +1,4 @@
+using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
@@ -67,6 +68,14 @@ public sealed partial class ScreenHolder : Component
 
     public ScreenItem? GetScreenById<T>() => _screens.Find(item => item.IsScreen<T>());
     public ScreenItem? GetScreenIdByScreen(ScreenView view) => _screens.Find(item => item.Screen == view);
+
+    /// <summary>Makes the lobby and the machine screen, which stay for the whole run.</summary>
+    public void InitScreensAfterLoading()
+    {
+        AddCustomScreenItem<MainMenuScreenView>(new ScreenItem(Make(GetPathId<MainMenuScreenView>()), isPopup: false, hideScreensUnder: false));
+        AddCustomScreenItem<LevelScreenView>(new ScreenItem(Make(GetPathId<LevelScreenView>()), isPopup: false, hideScreensUnder: false, initPreloader: true));
+        CashoutController.Instance.Startup();
+    }
 
     public void DestroyScreen<T>()
     {

@@ -12,6 +12,7 @@ public sealed class LevelScreenView : ScreenView
     /// <summary>The open machine, else the last one; none before the first.</summary>
     public SlotsDefinition? _CurrentSlotsDefinition { get; set; }
 
+    /// <summary>A machine is loaded here.</summary>
     public bool IsMachineOpen { get; private set; }
 
     protected override void HandleCreated()

@@ -9,6 +9,20 @@ public sealed class MainMenuScreenView : ScreenView
     /// <summary>None before it is made.</summary>
     public static MainMenuScreenView? Instance => World.Current.Peek<MainMenuScreenView>();
 
+    public override void Init()
+    {
+        base.Init();
+        var topBar = ScreenHolder.Instance.GetListTop();
+        topBar.Object.SetParent(Object);
+        topBar.Object.ToFront();
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        SoundModelNew.Instance?.Play(SoundModelNew.LobbyMusic);
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();

@@ -10,7 +10,6 @@ public sealed partial class AnalyticsWrapper
     public static void TrackGDPR(string action) => CustomChannelTrack("gdpr_popup", new EventValue("action", action));
     public static void TrackGroup(string version) => CustomChannelTrack("group_test_", new EventValue("version", version));
     public static void TrackUpdateNewVersion(string info) => CustomChannelTrack("update_new_version", new EventValue("info", info));
-    public static void TrackLevelUp() => FirebaseTrack("level_up");
 
     /// <summary>Before the bet is charged.</summary>
     public static void ReportSpinStart(long currentCoins, long bet, bool autoplay)

@@ -1,0 +1,40 @@
+namespace Velmarin.Content;
+
+/// <summary>The shaders of the toolkit's shared materials. The graphic's own colour tints in all of them.</summary>
+public static class ToolkitShaders
+{
+    private const string Plain = "void main() { result = Straight(_MainTex, uv) * color; }";
+
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Shader(new Shader("vq/fast/Tint", Plain));
+        catalogue.Shader(new Shader("vq/fast/SpriteAlpha", Plain));
+        catalogue.Shader(new Shader("vq/fast/SpriteAdd", Plain) { Blend = (5, 1) });
+        catalogue.Shader(new Shader("vq/fast/SpriteNone", Plain) { Blend = (3, 0) });
+        catalogue.Shader(new Shader("vq/fast/NonRender", "void main() { discard; }"));
+
+        // Grey takes the colour, so any picture can be dyed.
+        catalogue.Shader(new Shader("vq/dynamic/Colorize", """
+            void main()
+            {
+                vec4 picture = Straight(_MainTex, uv);
+                result = vec4(vec3(dot(picture.rgb, vec3(0.299, 0.587, 0.114))) * color.rgb, picture.a * color.a);
+            }
+            """));
+
+        // The mask's alpha cuts the picture; the advanced one also fades by its brightness.
+        catalogue.Shader(new Shader("vq/dynamic/BasicMask", """
+            uniform sampler2D _Mask;
+            uniform vec4 _MaskPlace;
+            void main()
+            {
+                vec4 mask = Straight(_Mask, uv * _MaskPlace.xy + _MaskPlace.zw);
+                result = Straight(_MainTex, uv) * color;
+            #ifdef MASK_ADV
+                result.a *= dot(mask.rgb, vec3(0.333333));
+            #endif
+                result.a *= mask.a;
+            }
+            """) { Keywords = ["MASK_ADV"] });
+    }
+}

@@ -1,0 +1,46 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.App;
+
+/// <summary>Shown when the device has no connection at the start. The game doesn't need one: either button goes on.</summary>
+[ScreenViewPath("LoadGame/LoadGameLogin")]
+public sealed class LoadGameLoginScript : ScreenView
+{
+    public required Button FbLoginButton { get; init; }
+    public required Button GuestButton { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        GuestButton.Interactable = true;
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        FbLoginButton.Clicked.Add(HandlerFbLoginButtonClick);
+        GuestButton.Clicked.Add(HandlerGuestButtonClick);
+        InternetChecker.Instance?.SignalStatusChanged.Add(AllowGuest);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        InternetChecker.Instance?.SignalStatusChanged.Remove(AllowGuest);
+        base.HandleDestroyed();
+    }
+
+    private void AllowGuest(bool online) => GuestButton.Interactable = true;
+
+    private void HandlerFbLoginButtonClick() => GoOn(nameof(HandlerFbLoginButtonClick));
+
+    private void HandlerGuestButtonClick() => GoOn(nameof(HandlerGuestButtonClick));
+
+    private void GoOn(string handler)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{nameof(LoadGameLoginScript)}/{handler}");
+        FbLoginButton.Interactable = GuestButton.Interactable = false;
+        MainContextBootstrap.Instance?.HandlerSignalInternetStatusChanged(online: true);
+    }
+}

@@ -1,0 +1,79 @@
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Services;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Store;
+using Velmarin.Game.Tournaments;
+
+namespace Velmarin.Game.App;
+
+// From the player's profile to the lobby.
+public sealed partial class MainContextBootstrap
+{
+    /// <summary>The profile is complete, at each log-in: the first time everything that needs it is built, up to the lobby.</summary>
+    public void InitUserProfileComplete()
+    {
+        TimeManager.Instance.SignalTimeManagerChanged.Add(SaveGameState);
+        if (Object.Get<TimerManazerView>() is null)
+            Object.Add<TimerManazerView>();
+        if (_isProfileInitialized)
+            return;
+        _isProfileInitialized = true;
+        UserModel = UserModel.Instance;
+        InitServices();
+        InitScripts();
+        InitGame();
+    }
+
+    private void InitServices() => Services.Initialize(
+    [
+        new GameEventService(),
+        new LiveOpsService(),
+        new ModificatorService(),
+        new VipService(),
+    ]);
+
+    private void InitScripts()
+    {
+        SlotsFactory.Init(UserModel.UserProfileVo.TestGroup);
+        MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");
+        Object.Add<RateUsMediator>();
+        Object.Add<BrainScript>();
+        Object.Add<SlotIntroduction>();
+        Object.Add<PurchaseScript>();
+        LoadResourcesCache.Instance.LoadAndInit("Prefabs/OponentsHelper", Object);
+        Object.Add<LoopHelper>();
+        MakeOnCanvas<EffectHelper>("EffectHelper");
+        MakeOnCanvas<TutorialController>("Tutorial");
+        ScreenHolder.Instance.InitScreensAfterLoading();
+    }
+
+    private void InitGame()
+    {
+        var state = GameModel.Instance._GameState;
+        state.SessionCounter++;
+        state.CanAutoSetbetOnStart = true;
+        SaveGameState();
+
+        // From the back: screens, loading overlay, coin flights, pool, and what else there is.
+        var screens = ScreenHolder.Instance;
+        ObjectPoolGO.Instance!.Object.ToBack();
+        EffectHelper.Instance!.Object.ToBack();
+        screens.PreloaderContailer!.ToBack();
+        screens.Object.ToBack();
+
+        LoadResourcesCache.Instance.LoadAndInit("SocialManager", Object);
+        LoadResourcesCache.Instance.LoadAndInit("LoadGame/NotificationManager", Object);
+        UserModel.CheckLocalProfileDeleted();
+        Object.Add<AdsController>().Setup = AdsSetup;
+        Object.Get<AnalyticsWrapper>()!.InitAdsListeners();
+        screens.ShowScreen<MainMenuScreenView>();
+        IsBootstrapInicialized = true;
+        screens.DestroyScreen<LoadGameIntroScript>();
+        screens.DestroyScreen<LoadGameLoginScript>();
+        screens.DestroyScreen<LoadGameLoading>();
+    }
+
+    private static void SaveGameState() => GameModel.Instance.Save(instantSave: false);
+}

@@ -1,0 +1,61 @@
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.App;
+
+/// <summary>Decides about the popup that asks for a newer version, and pays its reward once that version runs.</summary>
+public sealed class UpdateMediator
+{
+    private const string Dispatcher = "UPDATE_VERSION";
+    private const long NotDue = long.MaxValue;
+
+    private bool _wasShowOnceInStartup;
+
+    public static UpdateMediator Instance => World.Current.Get<UpdateMediator>();
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    /// <summary>Never: the program is updated from outside.</summary>
+    public bool TryToShowUpdateVersionWindow() => false;
+
+    public bool TryToShowRewardFromUpdate()
+    {
+        if (SettingsConstats.APP_VERSION < Profile.UpdateCanBeRewardedVersion)
+            return false;
+        AnalyticsWrapper.TrackUpdateNewVersion("reward");
+        return true;
+    }
+
+    public void OnUpdateButtonClick()
+    {
+        Remember(ServerModel.Instance.CurrentServerConfig.UpdateRequiredVersion);
+        AnalyticsWrapper.TrackUpdateNewVersion("click");
+    }
+
+    public void OnCollectRewardClick()
+    {
+        var reward = ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
+        ProfileHelper.AddSoftCurrency(reward, Dispatcher, onlyRealCurrency: false, 0.4f);
+        Remember(NotDue);
+    }
+
+    /// <summary>Free spins for players who were away for long, asked once a run.</summary>
+    public bool CanAddFreeSpins()
+    {
+        var products = AllDefinitions.InAppPurchases;
+        if (!_wasShowOnceInStartup && products.FreeSpinsStartLevel < ProfileHelper.GetPlayerLevel())
+            return false;
+        _wasShowOnceInStartup = true;
+        var hours = UserModel.Instance.LastLoginDelaySeconds / 3600f;
+        return hours >= IntervalHelper.GetBaseInterval(hours, products.FreeSpinsCount());
+    }
+
+    private static void Remember(long rewardedVersion)
+    {
+        Profile.UpdateStartVersion = SettingsConstats.APP_VERSION;
+        Profile.UpdateCanBeRewardedVersion = rewardedVersion;
+        Profile.Save();
+        UserModel.Instance.SaveUserProfile();
+    }
+}

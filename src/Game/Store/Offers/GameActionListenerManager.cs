@@ -1,0 +1,21 @@
+namespace Velmarin.Game.Store;
+
+/// <summary>Hears what happens in the game and lets the tutorial or the offers answer.</summary>
+public sealed class GameActionListenerManager
+{
+    public static GameActionListenerManager Instance => World.Current.Get<GameActionListenerManager>();
+
+    public void ActionStartApplication()
+    {
+    }
+
+    /// <summary>The player comes back after a long while without having left the game.</summary>
+    public void ActionStartApplicationVirtual()
+    {
+    }
+
+    /// <summary>The window has the focus again.</summary>
+    public void ActionFocusedApplication()
+    {
+    }
+}
