@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Velmarin.Content;
 
@@ -31,7 +32,18 @@ internal static class GameRun
         world.Storage.Open();
         Begin(world, options);
         PrepareSounds(world);
+
+        // The system's wish to end the program is a quit like any other: everything is saved.
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         MainLoop.Run(world, window);
+
+        void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            world.Jobs.Deliver(world.Quit);
+        }
     }
 
     // Delivered in the second frame, so the first picture does not wait for it.

@@ -32,12 +32,11 @@ internal sealed class LogFile : IDisposable
         FileStream? stream = null;
         try
         {
-            Directory.CreateDirectory(folder);
             while (await lines.Reader.WaitToReadAsync().ConfigureAwait(false))
             {
                 while (lines.Reader.TryRead(out var line))
                 {
-                    stream ??= new FileStream(NameOf(0), FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+                    stream ??= Open();
                     stream.Write(Encoding.UTF8.GetBytes(line + "\n"));
                     if (stream.Length >= MostBytes)
                     {
@@ -60,6 +59,12 @@ internal sealed class LogFile : IDisposable
         {
             stream?.Dispose();
         }
+    }
+
+    private FileStream Open()
+    {
+        Directory.CreateDirectory(folder);
+        return new FileStream(NameOf(0), FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
     }
 
     private void TurnOver()

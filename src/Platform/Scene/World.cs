@@ -25,6 +25,7 @@ public sealed partial class World : IDisposable
         {
             Clock = new GameClock(seams.Time);
             Log = new Log(seams, Clock);
+            Storage = new Storage(seams.Data, Log); // early: without its folder there is no run, and nothing to log
             Random = new RandomSource(seams.Seed);
             Jobs = new Jobs(seams.JobsInline, Log);
             Routines = new Routines(Clock, Log);
@@ -34,7 +35,6 @@ public sealed partial class World : IDisposable
             Resources = new Resources(seams.Catalogue, Log);
             Graphics = new Graphics(seams.Graphics);
             Audio = new AudioMixer(seams.Sound, Log);
-            Storage = new Storage(seams.Data, Log);
             Input = new PointerInput();
             Tweens = new TweenEngine();
         }

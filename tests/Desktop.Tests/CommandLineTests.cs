@@ -1,0 +1,79 @@
+using System.Diagnostics;
+
+namespace Velmarin.Tests;
+
+/// <summary>The real program, started as a player does.</summary>
+public sealed class CommandLineTests
+{
+    [Theory]
+    [InlineData("--nonsense", "'--nonsense'")]
+    [InlineData("--window 5", "--window takes a size such as 540x960, not '5'.")]
+    [InlineData("--window 540x0", "--window takes")]
+    [InlineData("--now tomorrow", "--now takes a time such as 2026-12-24T08:00, not 'tomorrow'.")]
+    [InlineData("--level 0", "--level takes a whole number from 1, not '0'.")]
+    [InlineData("--seed -3", "--seed takes")]
+    [InlineData("shots /nowhere no-such-scenario", "No scenario begins with 'no-such-scenario'.")]
+    public void A_wrong_option_is_named_in_one_sentence(string arguments, string part)
+    {
+        var (code, output, errors) = Run(arguments);
+
+        Assert.NotEqual(0, code);
+        Assert.Contains(part, errors, StringComparison.Ordinal);
+        Assert.Single(errors.Trim().Split('\n'));
+        Assert.Equal("", output);
+    }
+
+    [Fact]
+    public void Help_explains_every_option()
+    {
+        var (code, output, _) = Run("--help");
+
+        Assert.Equal(0, code);
+        foreach (var option in (string[])["--data", "--seed", "--now", "--window", "--gallery", "--all-machines", "--level"])
+            Assert.Contains(option, output, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_missing_display_is_one_sentence()
+    {
+        var (code, _, errors) = Run("", start => start.Environment.Remove("DISPLAY"));
+
+        Assert.Equal(1, code);
+        Assert.StartsWith("The game needs a display", errors, StringComparison.Ordinal);
+        Assert.Single(errors.Trim().Split('\n'));
+    }
+
+    [Fact]
+    public void A_data_folder_that_cannot_be_written_is_one_sentence()
+    {
+        Assert.SkipUnless(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }, "This needs a display.");
+        var file = Path.GetTempFileName();
+        try
+        {
+            var (code, _, errors) = Run($"--data {file}/inside");
+
+            Assert.Equal(1, code);
+            Assert.StartsWith($"The game can't write to its data folder {file}/inside", errors, StringComparison.Ordinal);
+            Assert.Single(errors.Trim().Split('\n'));
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    private static (int Code, string Output, string Errors) Run(string arguments, Action<ProcessStartInfo>? change = null)
+    {
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Desktop.dll")}\" {arguments}")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        change?.Invoke(start);
+        using var process = Process.Start(start)!;
+        var errors = process.StandardError.ReadToEndAsync();
+        var output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return (process.ExitCode, output, errors.Result);
+    }
+}
