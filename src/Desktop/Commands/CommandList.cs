@@ -10,6 +10,7 @@ internal static class CommandList
         ShotsCommand.Make(),
         SimulateCommand.Make(),
         TablesCommand.Make(),
+        SimulatePlayersCommand.Make(),
         CheckDataCommand.Make(),
         MakeDataCommand.Make(),
     ];

@@ -10,7 +10,7 @@ internal static class SimulateCommand
 {
     public static Command Make()
     {
-        var machine = new Argument<string>("MACHINE") { Description = "The machine's data, such as Books or Sizzling." };
+        var machine = MachineArgument();
         var spins = new Argument<long>("SPINS") { Description = "How many spins to play." };
         var brain = new Option<int>("--brain")
         {
@@ -18,18 +18,7 @@ internal static class SimulateCommand
             Description = "The table to draw from: 1 is the usual one, 2 the one for rich players.",
             DefaultValueFactory = _ => WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL,
         };
-        var seed = new Option<ulong>("--seed")
-        {
-            HelpName = "N",
-            Description = "The same number gives the same result.",
-            DefaultValueFactory = _ => 1,
-        };
-        machine.Validators.Add(result =>
-        {
-            var name = result.Tokens[0].Value;
-            if (Machines.Find(name) is null)
-                result.AddError($"There is no machine '{name}'. There are {string.Join(", ", Machines.All.Select(machine => machine.DataId))}.");
-        });
+        var seed = SeedOption();
         spins.Validators.Add(result =>
         {
             if (!long.TryParse(result.Tokens[0].Value, out var count) || count < 1)
@@ -41,6 +30,25 @@ internal static class SimulateCommand
             Machines.Find(result.GetValue(machine)!)!, result.GetValue(spins), result.GetValue(brain), result.GetValue(seed)));
         return command;
     }
+
+    public static Argument<string> MachineArgument()
+    {
+        var machine = new Argument<string>("MACHINE") { Description = "The machine's data, such as Books or Sizzling." };
+        machine.Validators.Add(result =>
+        {
+            var name = result.Tokens[0].Value;
+            if (Machines.Find(name) is null)
+                result.AddError($"There is no machine '{name}'. There are {string.Join(", ", Machines.All.Select(machine => machine.DataId))}.");
+        });
+        return machine;
+    }
+
+    public static Option<ulong> SeedOption() => new("--seed")
+    {
+        HelpName = "N",
+        Description = "The same number gives the same result.",
+        DefaultValueFactory = _ => 1,
+    };
 
     private static int Run(Machine machine, long spins, int brain, ulong seed)
     {

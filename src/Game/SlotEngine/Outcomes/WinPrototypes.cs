@@ -1,5 +1,6 @@
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Game.SlotEngine;
@@ -141,5 +142,5 @@ public sealed partial class WinPrototypes
 
     private static WinPrototypeVo Any(List<WinPrototypeVo> outcomes) => outcomes[Randomizer.Range(0, outcomes.Count)];
 
-    private static void Report(string text) => World.Current.Log.Error(nameof(WinPrototypes) + nameof(GetRandomByWinMultiplier) + text);
+    private static void Report(string text) => AnalyticsWrapper.TrackException(nameof(WinPrototypes) + nameof(GetRandomByWinMultiplier) + text, trackToCustomChannel: true);
 }

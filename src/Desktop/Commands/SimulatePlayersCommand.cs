@@ -1,0 +1,44 @@
+using System.CommandLine;
+using Velmarin.Content;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Desktop.Commands;
+
+/// <summary>Plays whole careers on a machine, with bets, levels and rewards: one line a spin, or one a player.</summary>
+internal static class SimulatePlayersCommand
+{
+    public static Command Make()
+    {
+        var usual = new SlotTestSettings();
+        var machine = SimulateCommand.MachineArgument();
+        var players = new Option<int>("--players") { HelpName = "N", Description = "Print a summary line for each of so many players.", DefaultValueFactory = _ => 1 };
+        var spins = new Option<long>("--spins") { HelpName = "N", Description = "The most spins a player plays.", DefaultValueFactory = _ => usual.MaxSpins };
+        var coins = new Option<long>("--coins") { HelpName = "N", Description = "Coins at the start.", DefaultValueFactory = _ => usual.StartCredit };
+        var bet = new Option<long?>("--bet") { HelpName = "N", Description = "The bet of each spin; a part of the balance when left out." };
+        var level = new Option<int>("--level") { HelpName = "N", Description = "The player level at the start.", DefaultValueFactory = _ => 1 };
+        var seed = SimulateCommand.SeedOption();
+        var command = new Command("simulate-players", "Play a machine as players do, with levels and rewards.") { machine, players, spins, coins, bet, level, seed };
+        command.SetAction(result =>
+        {
+            var settings = usual with
+            {
+                MoreIterations = result.GetValue(players) > 1,
+                Iterations = result.GetValue(players),
+                MaxSpins = result.GetValue(spins),
+                StartCredit = result.GetValue(coins),
+                StartLevel = result.GetValue(level),
+                Bet = result.GetValue(bet) ?? 0,
+                PercentBet = result.GetValue(bet) is null,
+                AutoBet = result.GetValue(bet) is null,
+            };
+            var id = Machines.Find(result.GetValue(machine)!)!.DataId;
+            Console.WriteLine(settings.MoreIterations
+                ? "spins balance level rewards highest lowest slope deviation spread"
+                : "spin level balance bet win after lower upper extreme experience next-level reward");
+            foreach (var line in new SlotLogTestNew(settings, GameContent.Catalogue) { Seed = result.GetValue(seed) }.RunTest(id, id))
+                Console.WriteLine(line);
+            return 0;
+        });
+        return command;
+    }
+}
