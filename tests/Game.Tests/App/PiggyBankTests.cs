@@ -43,11 +43,10 @@ public sealed class PiggyBankTests : IDisposable
         Assert.False(PiggyBankHelper.IsPiggyBankFull());
 
         var coins = Profile.SoftCurrency;
-        var broken = new List<(long, int)>();
-        PiggyBankHelper.SIGNAL_PIGGY_BROKEN.Add((paid, index) => broken.Add((paid, index)));
+        var told = 0;
+        Messages.Subscribe(ChannelID.PIGGY_BREAK, () => told++);
         PiggyBankHelper.BreakPiggy(Inside);
-        Assert.Equal(coins + full, Profile.SoftCurrency);
-        Assert.Equal([(full, 0)], broken);
+        Assert.Equal((coins + full, 1), (Profile.SoftCurrency, told));
         Assert.Equal((start, 1), (Inside, PiggyBankHelper.GetCurrentPiggyDefinition().PiggyLevel));
     }
 

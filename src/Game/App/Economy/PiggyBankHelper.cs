@@ -1,5 +1,6 @@
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
 
 namespace Velmarin.Game.App;
@@ -12,15 +13,6 @@ public static class PiggyBankHelper
 {
     public const string PIGGY_LEVEL_UP_TIMER_ID = "PIGGY_LEVEL_UP_TIMER_ID";
     private const string BreakSound = "82bb8ddb-45ae-4294-83c9-0400bf4827d1";
-
-    /// <summary>Coins went in or out: the top bar's piggy moves and looks as usual.</summary>
-    public static Signal SIGNAL_PIGGY_COINS_CHANGED => Run.CoinsChanged;
-
-    /// <summary>The top bar's piggy looks full.</summary>
-    public static Signal SIGNAL_PIGGY_FULL => Run.Full;
-
-    /// <summary>Coins paid and the look of the piggy that broke: its screen opens.</summary>
-    public static Signal<long, int> SIGNAL_PIGGY_BROKEN => Run.Broken;
 
     /// <summary>The piggy was full after a spin; the machine clears it when it shows the offer.</summary>
     public static bool _isWaitingToShowOffer
@@ -99,7 +91,7 @@ public static class PiggyBankHelper
             Profile.CreditsInPiggyBank += fill;
             Profile.CreditsInPiggyBankCount++;
             Profile.Save();
-            SIGNAL_PIGGY_COINS_CHANGED.Dispatch();
+            ListaTopScript.Instace?.AnimationAddCoinsToPigy();
             if (!IsPiggyBankFull())
                 return;
             _isWaitingToShowOffer = true;
@@ -115,7 +107,7 @@ public static class PiggyBankHelper
         var rest = GetCurrentPiggyDefinition().TimeToLevelUpAfterCapSecs;
         if (rest > 0 && !TimeManager.Instance.IsExist(PIGGY_LEVEL_UP_TIMER_ID))
             TimeManager.Instance.CreateTimer(PIGGY_LEVEL_UP_TIMER_ID, rest);
-        SIGNAL_PIGGY_FULL.Dispatch();
+        ListaTopScript.Instace?.AnimationPigyFull();
     }
 
     /// <summary>From 0 on, which piggy the player has: it decides the looks.</summary>
@@ -136,9 +128,9 @@ public static class PiggyBankHelper
         Profile.CreditsInPiggyBank = 0;
         Profile.CreditsInPiggyBankCount = 0;
         RegenPiggyDefinition();
-        SIGNAL_PIGGY_COINS_CHANGED.Dispatch();
+        ListaTopScript.Instace?.AnimationAddCoinsToPigy();
         SoundModelNew.Instance?.Play(BreakSound);
-        SIGNAL_PIGGY_BROKEN.Dispatch(totalCredits, index);
+        ScreenHolder.Instance?.ShowScreen<PigyCrashView>(view => view.SetParams(totalCredits, index));
         Messages.Publish(ChannelID.PIGGY_BREAK);
     }
 
@@ -162,9 +154,6 @@ public static class PiggyBankHelper
 
     private sealed class State
     {
-        public Signal CoinsChanged { get; } = new();
-        public Signal Full { get; } = new();
-        public Signal<long, int> Broken { get; } = new();
         public bool IsWaitingToShowOffer { get; set; }
     }
 }
