@@ -89,6 +89,7 @@ public static class SoundDefinitions
                     Sound("b7e9275e-6a11-41dd-bc3b-2286def34b4f", "building sold"),
                 ],
             },
+            .. MachineSounds.Groups,
         ],
     };
 

@@ -9,6 +9,7 @@ internal static class ShotList
         .. FoundationShots.All,
         .. GalleryShots.All,
         .. ServiceShots.All,
+        .. MachineShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -11,4 +11,7 @@ public sealed class RateUsMediator : Component
         base.HandleCreated();
         World.Current.Set(this);
     }
+
+    /// <summary>Whether the player may be asked now.</summary>
+    public bool CanRateUse() => false;
 }

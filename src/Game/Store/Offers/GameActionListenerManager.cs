@@ -18,4 +18,12 @@ public sealed class GameActionListenerManager
     public void ActionFocusedApplication()
     {
     }
+
+    /// <summary>The coins are too few for a spin.</summary>
+    public void ActionNoCredits()
+    {
+    }
+
+    /// <summary>The piggy bank is full; answers whether its offer has opened.</summary>
+    public bool ActionPigyFull() => false;
 }

@@ -1,0 +1,103 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
+using AnimType = Velmarin.Game.SlotEngine.CylinderItemAnimData.AnimType;
+using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
+
+namespace Velmarin.Content;
+
+/// <summary>Builds the symbol cells of a machine. What they share is made once for each machine that opens.</summary>
+public sealed class CellTemplate
+{
+    private const int PlateOrder = 1000; // above paylines, below the symbol on it
+    private const int StarOrder = 1002;
+    private const float SecondsEach = 0.1f;
+    private const float SecondsAll = 0.7f;
+
+    private static readonly DimLook Dimmed = new(Rgba.Hex("#6C60B0"));
+    private static readonly List<CylinderItemSoundData> Sounds = MakeSounds();
+
+    private readonly MachineLook look;
+    private readonly List<DefaultCylinderItem.SymbolGraphics> pictures;
+    private readonly Dictionary<int, WinLook> faces;
+
+    public CellTemplate(MachineLook look)
+    {
+        this.look = look;
+        var symbols = look.Rules.CreateSymbols();
+        pictures = [.. symbols.Select(symbol => new DefaultCylinderItem.SymbolGraphics(symbol.Type, Picture($"s{symbol.Type}")))];
+        faces = look.WinFaces.ToDictionary(symbol => symbol, symbol => new WinLook(Picture($"s{symbol}-win")));
+    }
+
+    public SceneObject Build()
+    {
+        var cell = new SceneObject("Cell");
+        cell.AddRect().SetSize(look.CellWidth - 8, look.CellHeight - 8);
+        var rest = look.HasRestPlates ? cell.FillWith(look.Theme.Picture("plate")) : null;
+        var plate = BuildPlate(cell);
+        var symbol = cell.AddBox("Symbol", default, new(look.SymbolSize)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
+        cell.Add(new SymbolLife { Symbol = symbol, Plate = rest });
+        cell.Add<PoolableItemGO>();
+        cell.Add(new DefaultCylinderItem
+        {
+            DefaultImage = symbol,
+            DefaultImages = pictures,
+            paypalImage = new(1, World.Current.Resources.Sprite("icons/wallet")),
+            amazonImage = new(2, World.Current.Resources.Sprite("icons/gift-card")),
+            AnimObjects = MakeAnimations(plate),
+            AllSoundData = Sounds,
+        });
+        return cell;
+    }
+
+    private SceneObject BuildPlate(SceneObject cell)
+    {
+        var plate = cell.AddSprite(look.Theme.Picture("plate-win")).Object;
+        plate.Name = "Plate";
+        plate.Get<SpriteGraphic>()!.Order = PlateOrder;
+        var flash = plate.AddSprite(look.Theme.Picture("plate-win"));
+        (flash.Order, flash.Material) = (PlateOrder, KitMaterials.Light);
+        var star = plate.AddSprite("ui/sparkle", new(look.CellWidth / 2f - 20, look.CellHeight / 2f - 20)).Object;
+        (star.Get<SpriteGraphic>()!.Order, star.Get<SpriteGraphic>()!.Material) = (StarOrder, KitMaterials.Light);
+        var sweep = plate.Add(new LightSweep { Every = 0, Seconds = 0.6f });
+        plate.Add(new WinPlate { Flash = flash, Star = star, Sweep = sweep });
+        plate.Active = false;
+        return plate;
+    }
+
+    private List<CylinderItemAnimData> MakeAnimations(SceneObject plate)
+    {
+        var animations = new List<CylinderItemAnimData>
+        {
+            Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook()),
+            Make(AnimType.PreAnim, DefaultCylinderItem.AllSymbolType, new WinLook()),
+            new() { AnimationType = AnimType.NonWin, AnimateDefaultSo = [new(Dimmed)] },
+        };
+        foreach (var (symbol, face) in faces)
+        {
+            animations.Add(Make(AnimType.Normal, symbol, face));
+            animations.Add(Make(AnimType.PreAnim, symbol, face));
+        }
+
+        return animations;
+
+        CylinderItemAnimData Make(AnimType type, int symbol, WinLook win) => new()
+        {
+            AnimationType = type,
+            SymbolType = symbol,
+            Delay = SecondsEach,
+            Duration = SecondsAll,
+            Animations = [new(plate)],
+            AnimateDefaultSo = [new(win)],
+        };
+    }
+
+    private static List<CylinderItemSoundData> MakeSounds() =>
+    [
+        new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. Enumerable.Range(1, 8).Select(number => new SoundData($"line-win-{number}"))] },
+        new() { Type = SoundType.Normal, ItemsCount = 3, Sounds = [new("win-small")] },
+        new() { Type = SoundType.Normal, ItemsCount = 4, Sounds = [new("win-medium")] },
+        new() { Type = SoundType.Normal, ItemsCount = 5, Sounds = [new("win-strong")] },
+    ];
+
+    private Sprite Picture(string name) => World.Current.Resources.Sprite(look.Theme.Picture(name));
+}

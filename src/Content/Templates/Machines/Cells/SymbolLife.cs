@@ -1,0 +1,89 @@
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content;
+
+/// <summary>A symbol wins: it beats, perhaps with another face.</summary>
+public sealed record WinLook(Sprite? Face = null);
+
+/// <summary>Others win: a cell steps back into the dark.</summary>
+public sealed record DimLook(Rgba Color);
+
+/// <summary>What brings the symbol of a cell to life, as the cell's animation settings ask.</summary>
+public sealed class SymbolLife : Component, IAnimToolCylinder
+{
+    private const float DimSeconds = 0.15f;
+    private const float BeatSeconds = 0.4f;
+    private const float BeatScale = 1.09f;
+    private const int AboveLines = 1001;
+
+    private object? asked;
+    private Sprite? usual;
+    private bool beats;
+    private bool isDim;
+
+    public required ImageGraphic Symbol { get; init; }
+
+    /// <summary>The plate that the symbol rests on; none on most machines.</summary>
+    public ImageGraphic? Plate { get; init; }
+
+    public bool SetConfig(object asset)
+    {
+        if (asset is not (WinLook or DimLook))
+            return false;
+        asked = asset;
+        return true;
+    }
+
+    public void Enable(bool on)
+    {
+        if (!on)
+            Rest();
+        else if (asked is WinLook win)
+            Beat(win);
+        else if (asked is DimLook dim)
+            Dim(dim.Color);
+    }
+
+    private void Beat(WinLook win)
+    {
+        Rest();
+        beats = true;
+        Symbol.Order = AboveLines;
+        if (win.Face is not null)
+            (usual, Symbol.Sprite) = (Symbol.Sprite, win.Face);
+        Symbol.Object.ScaleTo(BeatScale, BeatSeconds).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Id(MasterEngine.TweensId);
+    }
+
+    private void Dim(Rgba color)
+    {
+        isDim = true;
+        Shade(color);
+    }
+
+    // Called for each symbol that passes by: mostly there is nothing to end.
+    private void Rest()
+    {
+        if (beats)
+        {
+            beats = false;
+            Tweens.Kill(Symbol.Object);
+            Symbol.Object.LocalScale = Vector3.One;
+            Symbol.Order = 0;
+            if (usual is not null)
+                (Symbol.Sprite, usual) = (usual, null);
+        }
+
+        if (isDim)
+        {
+            isDim = false;
+            Shade(Rgba.White);
+        }
+    }
+
+    private void Shade(Rgba color)
+    {
+        Tweens.Kill(this);
+        Symbol.ColorTo(color, DimSeconds).Target(this);
+        Plate?.ColorTo(color, DimSeconds).Target(this);
+    }
+}

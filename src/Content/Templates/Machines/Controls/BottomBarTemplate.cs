@@ -1,0 +1,140 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Content;
+
+/// <summary>The control strip that every machine gets.</summary>
+public static class BottomBarTemplate
+{
+    public const string Path = "Prefabs/ListaBot";
+
+    private const float WinY = 662;
+    private const float BoardY = 661; // the tag on its edge is part of the picture
+
+    public static SceneObject Build()
+    {
+        var bar = new SceneObject("ListaBot");
+        bar.AddRect().Fill();
+        var (fireLeft, fireRight) = (AddFire(bar, 48), AddFire(bar, 492));
+        var win = bar.AddBox("Win", Canvas.At(270, WinY), new(372, 76));
+        var board = AddBoard(win, "win-field");
+        var lit = AddBoard(win, "win-field-lit");
+        var mark = win.AddImage("ui/crest-engraved", new(0, -3));
+        var winText = win.AddText("", TextStyles.Gold, 60, new(0, -3), new(336, 66)).Object.Add<TextHelper>();
+
+        bar.AddBottomPlate();
+        var bet = bar.AddBetField();
+        var minus = bar.AddRoundButton("BetMinus", "icons/minus-glyph", ButtonColor.Violet, Canvas.At(50, 882), 70, OffLook.Dim);
+        var plus = AddPlus(bar);
+        var max = bar.AddButton("MaxBet", "MAX BET", ButtonColor.Gold, Canvas.At(448, 803), new(156, 56), off: OffLook.Dim);
+        var info = bar.AddRoundButton("Info", "icons/info-glyph", ButtonColor.Blue, Canvas.At(406, 882), 70, OffLook.Dim);
+        bar.AddSprite("ui/socket-double", Canvas.At(490, 882));
+        var freeSpins = bar.AddBox("FreeSpinsPanel", Canvas.At(490, 882), new(84, 66));
+        var freeSpinsLeft = freeSpins.AddFreeSpinsField(default);
+        var gamble = AddGamble(bar);
+        var spin = AddSpin(bar);
+
+        bar.Add(new ListaBotScript
+        {
+            _imaBoardWin = board,
+            _imaBoardWinLit = lit,
+            _imaBoardWinMark = mark,
+            WinText = winText,
+            WiningPanel = win,
+            BetText = bet,
+            WinAnimManager = win.Add(new WinAnimationManager
+            {
+                NormalAnimationTransform = win.Add(new WinBeat { Scale = 1.05f, Enabled = false }),
+                BetterAnimationTransform = win.Add(new WinBeat { Scale = 1.12f, Lit = lit, Enabled = false }),
+                FireLeft = fireLeft,
+                FireRight = fireRight,
+            }),
+            SpinButtonScript = spin,
+            BetPlusButton = plus,
+            BetMinusButton = minus,
+            BetMax = max,
+            RiskButton = gamble,
+            InfoButton = info,
+            _freeSpinsHolder = freeSpins,
+            _freeSpinsLeftValue = freeSpinsLeft,
+        });
+        return bar;
+    }
+
+    private static ImageGraphic AddBoard(SceneObject win, string name)
+    {
+        var board = win.AddImage($"machines/sizzling/{name}", new(0, WinY - BoardY));
+        board.Color = name.EndsWith("lit", StringComparison.Ordinal) ? Rgba.White.Fade(0) : Rgba.White;
+        return board;
+    }
+
+    /// <summary>Three tongues of fire that flicker beside the win.</summary>
+    private static Particles AddFire(SceneObject bar, float x)
+    {
+        var fire = bar.AddBox("Fire", Canvas.At(x, 676), default).Add(new Particles
+        {
+            PlayOnEnable = false,
+            Setup = new()
+            {
+                Frames = [.. new[] { "a", "b", "c" }.Select(name => World.Current.Resources.Sprite($"machines/sizzling/flame-{name}"))],
+                RandomFrame = true,
+                Rate = 16,
+                Duration = float.PositiveInfinity,
+                Life = (0.4f, 0.7f),
+                Speed = (20, 60),
+                Direction = (85, 95),
+                Size = (50, 96),
+                Angle = (-8, 8),
+                SizeOverLife = new(new CurveKey(0, 0.4f, 0, 5), new CurveKey(0.3f, 1), new CurveKey(1, 0.5f)),
+                ColorOverLife = [(0, Rgba.White.Fade(0)), (0.15f, Rgba.White), (0.6f, Rgba.White), (1, Rgba.White.Fade(0))],
+                Most = 16,
+            },
+        });
+        fire.ShapeSize = new(64, 16);
+        return fire;
+    }
+
+    private static BetPlusButtonScript AddPlus(SceneObject bar)
+    {
+        var plus = bar.AddBox("BetPlus", Canvas.At(134, 882), new(70));
+        var normal = plus.AddRoundButton("Normal", "icons/plus-glyph", ButtonColor.Violet, default, 70, OffLook.Dim);
+        var glow = plus.AddBox("Glow", default, default);
+        Effects.Glow(glow, Rgba.Hex("#FFC928"), 0.5f);
+        glow.Active = false;
+        var special = plus.AddRoundButton("Super", "icons/plus-glyph", ButtonColor.Gold, default, 70, OffLook.Dim);
+        var active = special.Object.AddSprite("icons/lightning", new(22, 24), 0.14f).Object;
+        special.Object.Active = false;
+
+        var notice = plus.AddBox("NewBet", new(0, 66), new(164, 44));
+        notice.FillWith("ui/tooltip");
+        notice.AddText("NEW MAX BET!", TextStyles.Gold, 18, default, new(144, 28));
+        notice.Active = false;
+        return plus.Add(new BetPlusButtonScript
+        {
+            BlusBetBonusButton = normal,
+            BlusSpecialBetButton = special,
+            SpecialBetActive = active,
+            InfoBoxBet = plus.Add(new InfoBoxBetPlusScript { InfoBox = notice }),
+        });
+    }
+
+    private static GambleButtonScript AddGamble(SceneObject bar)
+    {
+        var button = bar.AddDoubleButton("Gamble", Canvas.At(490, 882));
+        var blink = button.Object.Add(new Blinking { Enabled = false });
+        var script = button.Object.Add(new GambleButtonScript { RiskButton = button, _animator = blink });
+        button.Object.Active = false;
+        return script;
+    }
+
+    private static SpinButtonScript AddSpin(SceneObject bar)
+    {
+        var look = bar.AddSpinButton("Spin", Canvas.At(270, 848));
+        var button = look.Button.Object;
+        var area = button.Add(new ClickArea { Enabled = false });
+        var presses = button.Add<SaveMouseDown>();
+        button.Add(new ButtonPresses { Button = look.Button, Area = area });
+        return button.Add(new SpinButtonScript { SpinButton = look.Button, Presses = presses, _spinButton = look.Spin, _stop = look.Stop, _collect = look.Collect });
+    }
+}

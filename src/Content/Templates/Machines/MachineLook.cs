@@ -1,0 +1,43 @@
+namespace Velmarin.Content;
+
+/// <summary>All that makes one machine's template: its rules, its pictures and where they stand.</summary>
+public sealed record MachineLook(string Path, MachineTheme Theme, Machine Rules)
+{
+    // Places on the screen, from its upper left corner.
+    public Vector2 NameAt { get; init; } = new(270, 160);
+    public Vector2 CrestAt { get; init; } = new(270, 94);
+
+    public int CellWidth { get; init; } = 98;
+    public int CellHeight { get; init; } = 122;
+
+    /// <summary>Of the symbol's picture, its clear edge included.</summary>
+    public float SymbolSize { get; init; } = 102;
+
+    /// <summary>Every cell has a plate, also at rest.</summary>
+    public bool HasRestPlates { get; init; }
+
+    /// <summary>Symbols with another picture in a win.</summary>
+    public int[] WinFaces { get; init; } = [];
+
+    /// <summary>Three of them are worth waiting for; none: nobody waits.</summary>
+    public int RareSymbol { get; init; }
+
+    /// <summary>Rows of small lamps that take turns.</summary>
+    public bool HasBulbs { get; init; } = true;
+    public bool HasNameGlow { get; init; } = true;
+
+    /// <summary>What lives behind the reels.</summary>
+    public Action<SceneObject>? Scenery { get; init; }
+
+    /// <summary>What lives in front of them.</summary>
+    public Action<SceneObject>? Foreground { get; init; }
+
+    /// <summary>With a <see cref="Game.SlotEngine.FeatureGame"/>.</summary>
+    public Template? FeatureGame { get; init; }
+
+    /// <summary>With a <see cref="Game.SlotEngine.Collecting"/>.</summary>
+    public Template? Collecting { get; init; }
+
+    /// <summary>Names the machine's own sounds: "sizzling-spin-start".</summary>
+    public string Sounds { get; init; } = Theme.Art;
+}

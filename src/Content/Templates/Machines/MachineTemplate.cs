@@ -1,0 +1,168 @@
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content;
+
+/// <summary>Builds a machine around its reels; everything that differs is data.</summary>
+public static class MachineTemplate
+{
+    private const float WindowWidth = 490;
+    private const float FirstRow = 226; // the window's upper edge on the screen
+    private const float WindowX = 270;
+
+    // A payline keeps its colour over all machines.
+    private static readonly Rgba[] LineColors =
+    [
+        .. new[] { "#2FD8F5", "#FF4FD8", "#7CFF4A", "#FFC928", "#A58BFF", "#FF7A3C", "#3CFFC0", "#FF5A6E", "#5FA8FF", "#E8FF5A" }.Select(Rgba.Hex),
+    ];
+
+    public static void Register(Catalogue catalogue)
+    {
+        MachineShaders.Register(catalogue);
+        foreach (var look in MachineLooks.All)
+            catalogue.Template(look.Path, () => Build(look));
+        catalogue.Template(MachineStand.Path, () => new SceneObject("Stand"));
+        catalogue.Template(BottomBarTemplate.Path, BottomBarTemplate.Build);
+        catalogue.Add("Animations/" + MasterEngine.ShakeAnimationId, Shake);
+    }
+
+    public static SceneObject Build(MachineLook look)
+    {
+        var machine = new SceneObject(look.Path);
+        machine.AddRect().SetSize(Screen.Width, Screen.Height);
+        machine.AddImage(look.Theme.Picture("background"));
+        look.Scenery?.Invoke(machine);
+
+        var size = look.Rules.Size;
+        var height = size.y * look.CellHeight;
+        var window = machine.AddBox("Window", Canvas.At(WindowX, FirstRow + height / 2f), new(WindowWidth, height));
+        window.Add<ClipRect>();
+        var reels = AddReels(look, window);
+        var lights = AddLights(look, window);
+        window.AddImage(look.Theme.Picture("glass"));
+        var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 11, _lineMaterial = MachineMaterials.Line });
+
+        AddHousing(look, machine, window.Rect!.AnchoredPosition);
+        AddName(look, machine);
+        look.Foreground?.Invoke(machine);
+
+        var engine = machine.Add(new MasterEngine
+        {
+            HighlightLine = lines,
+            LinesColors = MakeColors(look.Rules.Lines),
+            Cylinders = reels,
+            CylinderPrefab = new Template(look.Path + "/Cell", new CellTemplate(look).Build),
+            _itemWidth = look.CellWidth,
+            _itemHeight = look.CellHeight,
+            SpinningSetup = SpinningSetup.Usual(size.x),
+            Audio = MachineSounds.Of(look.Sounds),
+            WinBoard = new(Picture(look, "win-field"), Find(look, "win-field-lit"), Picture(look, "win-crest")),
+            _featureGamePrefab = look.FeatureGame,
+            collectingPrefab = look.Collecting,
+        });
+        machine.Add(new ReelSounds { Engine = engine, Start = $"{look.Sounds}-spin-start", Stops = MachineSounds.Stops(look.Sounds) });
+        if (look.RareSymbol > 0)
+            machine.Add(new ReelSuspense { Engine = engine, RareSymbol = look.RareSymbol, Lights = lights });
+        return machine;
+    }
+
+    private static List<DefaultCylinder> AddReels(MachineLook look, SceneObject window)
+    {
+        var (size, reels) = (look.Rules.Size, new List<DefaultCylinder>());
+        var firstRow = (1 - size.y) * look.CellHeight / 2f;
+        for (var i = 0; i < size.x; i++)
+            window.AddImage(look.Theme.Picture("strip"), new(ReelX(look, i), 0));
+        for (var i = 1; i < size.x; i++)
+            window.AddImage(look.Theme.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
+        AddPillars(look, window);
+        for (var i = 0; i < size.x; i++)
+        {
+            var reel = window.Child($"Reel{i}");
+            reel.LocalPosition = new(ReelX(look, i), firstRow, 0);
+            var cylinder = reel.Add(new DefaultCylinder { StaticItemsHolder = reel.Child("Pinned"), StartDelay = i * 0.03f });
+            reel.Add(new ReelBlur { Reel = cylinder, SymbolSize = look.SymbolSize });
+            reels.Add(cylinder);
+        }
+
+        return reels;
+    }
+
+    // Fewer reels leave room at the sides of the window.
+    private static void AddPillars(MachineLook look, SceneObject window)
+    {
+        var free = WindowWidth - look.Rules.Size.x * look.CellWidth;
+        if (free < 20)
+            return;
+        var x = (WindowWidth - free / 2) / 2;
+        window.AddImage(look.Theme.Picture("pillar"), new(-x, 0));
+        window.AddImage(look.Theme.Picture("pillar"), new(x, 0));
+    }
+
+    private static SceneObject[] AddLights(MachineLook look, SceneObject window)
+    {
+        var lights = new SceneObject[look.Rules.Size.x];
+        for (var i = 0; i < lights.Length; i++)
+        {
+            var light = window.AddImage("ui/glow", new(ReelX(look, i), 0), new(look.CellWidth * 1.9f, window.Rect!.Height * 1.5f));
+            (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FFC93C"));
+            light.Object.Add(new Breathing { Least = 0.25f, Most = 0.75f, Seconds = 0.35f });
+            light.Object.Active = false;
+            lights[i] = light.Object;
+        }
+
+        return lights;
+    }
+
+    private static void AddHousing(MachineLook look, SceneObject machine, Vector2 at)
+    {
+        machine.AddImage(look.Theme.Picture("housing"), at);
+        if (!look.HasBulbs)
+            return;
+        var bulbs = machine.AddBox("Bulbs", at, default);
+        bulbs.Add(new TakingTurns
+        {
+            First = bulbs.AddImage(look.Theme.Picture("bulbs-a")),
+            Second = bulbs.AddImage(look.Theme.Picture("bulbs-b")),
+        });
+    }
+
+    private static void AddName(MachineLook look, SceneObject machine)
+    {
+        if (look.HasNameGlow)
+        {
+            var glow = machine.AddImage(look.Theme.Picture("name-glow"), Canvas.At(270, 160));
+            glow.Material = KitMaterials.Light;
+            glow.Object.Add(new Breathing { Least = 0.5f, Most = 1, Seconds = 3 });
+        }
+
+        machine.AddSprite(look.Theme.Picture("crest"), Canvas.At(look.CrestAt.X, look.CrestAt.Y));
+        machine.AddSprite(look.Theme.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y)).Object.Add<LightSweep>();
+    }
+
+    private static float ReelX(MachineLook look, int reel) => (reel - (look.Rules.Size.x - 1) / 2f) * look.CellWidth;
+
+    private static LinesColors MakeColors(ELinesDefinitions lines) => new()
+    {
+        Definiton = lines,
+        Value = [.. Enumerable.Range(0, (int)lines).Select(line => LineColors[line % LineColors.Length])],
+    };
+
+    private static Sprite Picture(MachineLook look, string name) => World.Current.Resources.Sprite(look.Theme.Picture(name));
+
+    private static Sprite? Find(MachineLook look, string name) => look.HasBulbs ? Picture(look, name) : null;
+
+    /// <summary>The whole machine trembles before a great win.</summary>
+    private static Clip Shake()
+    {
+        const float Seconds = 1.8f;
+        const int Strokes = 30;
+        return new()
+        {
+            Name = MasterEngine.ShakeAnimationId,
+            Length = Seconds,
+            Tracks = [Track.LocalPosition("", Tremble(1.9f), Tremble(2.6f))],
+        };
+
+        static Curve Tremble(float turn) => new([.. Enumerable.Range(0, Strokes + 1).Select(i =>
+            new CurveKey(Seconds * i / Strokes, i is 0 or Strokes ? 0 : 5 * MathF.Sin(i * turn) * MathF.Sin(MathF.PI * i / Strokes)))]);
+    }
+}

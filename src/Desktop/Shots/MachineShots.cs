@@ -1,0 +1,41 @@
+using Velmarin.Content;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Desktop.Shots;
+
+/// <summary>The machines, at rest, with running reels and in a win.</summary>
+internal static class MachineShots
+{
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        .. MachineLooks.All.Select(look => new Shot($"machine-{look.Theme.Art}", _ => Rest(look)) { Template = MachineStand.Path }),
+        new("machine-sizzling-spinning", stage => Spin(stage, MachineLooks.Sizzling, 0.95)) { Template = MachineStand.Path },
+        new("machine-sizzling-win", stage => Win(stage, MachineLooks.Sizzling, 20)) { Template = MachineStand.Path },
+    ];
+
+    private static IEnumerator<Wait> Rest(MachineLook look)
+    {
+        MachineStand.Open(look);
+        yield return Wait.Seconds(1.5);
+    }
+
+    private static IEnumerator<Wait> Spin(Stage stage, MachineLook look, double seconds)
+    {
+        var engine = MachineStand.Open(look);
+        yield return Wait.Seconds(0.5);
+        yield return stage.Tap("Spin");
+        yield return Wait.Seconds(seconds);
+        if (!engine.IsSpinning)
+            throw new InvalidOperationException("The reels don't run.");
+    }
+
+    private static IEnumerator<Wait> Win(Stage stage, MachineLook look, float bets)
+    {
+        var engine = MachineStand.Open(look);
+        LevelEngineBoss.Instance!.WinPrototype = WinPrototypes.Instance.GetRandomByWinMultiplier(bets, look.Path);
+        yield return Wait.Seconds(0.5);
+        yield return stage.Tap("Spin");
+        yield return Wait.Until(() => engine.IsCountingWin);
+        yield return Wait.Seconds(0.75);
+    }
+}

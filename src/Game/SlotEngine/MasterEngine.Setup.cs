@@ -1,0 +1,125 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Game.SlotEngine;
+
+// How a machine opens and closes.
+public partial class MasterEngine
+{
+    private const int GreetedRuns = 3;
+
+    private MasterEngineAudioController? audioController;
+    private FeatureGame? featureGame;
+    private Collecting? collecting;
+
+    /// <summary>Makes the machine ready to spin. Its data is prepared, its bottom bar exists.</summary>
+    public void Init(ListaBotScript listaBot)
+    {
+        ListaBot = listaBot;
+        SlotsDefinition = LevelScreenView.Instance!._CurrentSlotsDefinition!;
+        var slotId = SlotsDefinition._SlotId;
+        ProfileHelper.ReportOpenSlot(slotId);
+        Bet = ProfileHelper.GetLastUsedBet(slotId);
+        SlotData = WinPrototypes.Instance.SlotsData[SlotsDefinition.SlotDataLevelPrefabId];
+        GraphicSo = WinPrototypes.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId)!;
+        if (GameModel.Instance._GameState.CanAutoSetbetOnStart)
+        {
+            SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, onlyIncrease: false);
+            GameModel.Instance._GameState.CanAutoSetbetOnStart = false;
+            GameModel.Instance.Save(false);
+        }
+
+        SetLines();
+        ListaTopScript.Instace?.ShowExtraCurrency(slotId);
+        ListaTopScript.Instace?.SetSkin(TopBarSkinType);
+        WinLinesAnimator = new(this);
+        Coroutines = World.Current.Scene.Create(nameof(MasterEngineCoroutines)).Add<MasterEngineCoroutines>();
+        CreatePlugins();
+        CreateStates();
+        if (welcomePopupPrefab is not null && SlotStatsInfo.OpenGameOnceInSession <= GreetedRuns && ProfileHelper.GetSessionOpens(slotId) == 1)
+            ScreenHolder.Instance.ShowScreen(welcomePopupPrefab);
+        audioController = new(this, featureGame);
+    }
+
+    public void Deinit()
+    {
+        currentState?.Exit();
+        foreach (var state in states)
+            state.Deinit();
+        featureGame?.Deinit();
+        collecting?.Deinit();
+        audioController?.Deinit();
+        PayRest();
+        Coroutines?.Object.Destroy();
+        states = [];
+        currentState = null;
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        World.Current.Set(this);
+        if (LevelScreenView.Instance?._CurrentSlotsDefinition is { } definition)
+            SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Tweens.Resume(TweensId);
+    }
+
+    // A window in front hides the machine: what moves goes on where it stood.
+    protected override void HandleDisabled()
+    {
+        Tweens.Pause(TweensId);
+        base.HandleDisabled();
+    }
+
+    protected override void HandleDestroyed()
+    {
+        Tweens.Kill(TweensId);
+        base.HandleDestroyed();
+    }
+
+    private void SetLines()
+    {
+        var settings = SlotData.SlotStettings;
+        Lines = LineDefinitions.GetLineDefinition(settings.LineDefinition, settings.Size.x);
+        var fits = settings.LineDefinition == LinesColors.Definiton;
+        if (!fits)
+            World.Current.Log.Error("Wrong definition of line colors");
+        for (var i = 0; i < Lines.Count; i++)
+            Lines[i].Color = fits && i < LinesColors.Value.Length ? LinesColors.Value[i] : Rgba.White;
+    }
+
+    private void CreatePlugins()
+    {
+        collecting?.Object.Destroy();
+        featureGame?.Object.Destroy();
+        collecting = collectingPrefab?.Create<Collecting>(Object);
+        collecting?.Init(this);
+        featureGame = _featureGamePrefab?.Create<FeatureGame>(Object);
+        featureGame?.Init(this);
+    }
+
+    private void CreateStates()
+    {
+        states =
+        [
+            new StartState(this, featureGame, collecting),
+            new SpinningState(this, featureGame, collecting),
+            new CollectingState(this, collecting),
+            new ProccessWinState(this),
+            new FeatureGameState(this, featureGame),
+            new ClaimWinState(this),
+            new EndSpinState(this),
+        ];
+        foreach (var state in states)
+            state.Init();
+        currnetStateIndex = 0;
+        currentState = states[0];
+        currentState.Enter();
+    }
+}

@@ -1,0 +1,129 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.SlotEngine;
+
+// The cycle of states, the spin button and the bet.
+public partial class MasterEngine
+{
+    private const int FastFactor = 3;
+
+    private SlotState[] states = [];
+    private SlotState? currentState;
+    private int currnetStateIndex;
+
+    /// <summary>0 start, 1 spinning, 2 collecting, 3 win processing, 4 feature game, 5 claim, 6 end of spin.</summary>
+    public int StateIndex => currnetStateIndex;
+
+    /// <summary>A press of the spin button, or of whatever stands for it.</summary>
+    public void SpinButtonClick()
+    {
+        if (LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true } boss)
+            SetBetAutoPercent(boss._testPercStavka, onlyIncrease: false);
+        RefreshTimeScale(false);
+        if (ListaBot.SpinButtonScript.SpinButton.Interactable)
+            currentState?.SpinPressed();
+    }
+
+    public void StartAutoSpin()
+    {
+        if (!ActiveAndEnabled)
+        {
+            AnalyticsWrapper.TrackException($"{nameof(MasterEngine)}/{nameof(StartAutoSpin)}/ spin on inactive object: {SlotsDefinition._LevelPrefabId}");
+            return;
+        }
+
+        var canPress = ListaBot.SpinButtonScript.SpinButton.Interactable;
+        IsAutoSpin = true;
+        ListaBot.SpinButtonScript.SetState(SpinButtonScript.STATE_AUTO_SPIN);
+        if (canPress)
+            SpinButtonClick();
+    }
+
+    public void StopAutoSpin()
+    {
+        if (IsAutoSpin)
+        {
+            IsAutoSpin = false;
+            ListaBot.SpinButtonScript.SetState(IsWin ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
+        }
+
+        RefreshTimeScale(false);
+    }
+
+    public void RefreshTimeScale(bool isFastMode) =>
+        World.Current.Clock.Scale = (LevelEngineBoss.Instance?._timeScaleMultiplier ?? 1) * (isFastMode ? FastFactor : 1);
+
+    /// <summary>Chooses the level's bet nearest to a part of the coins; of two equally near the larger.</summary>
+    public void SetBetAutoPercent(float creditPercent, bool onlyIncrease)
+    {
+        ListaBot.BetPlusButton.HideNewBetUnlocked();
+        var target = (long)(ProfileHelper.GetSoftCurrency() * creditPercent);
+        var info = ProfileHelper.BetInfo;
+        var nearest = info.BetListByLevel[0];
+        foreach (var bet in info.BetListByLevel)
+        {
+            if (Math.Abs(nearest - target) >= Math.Abs(bet - target))
+                nearest = bet;
+        }
+
+        if (onlyIncrease && Bet >= nearest)
+            return;
+        SelectBet(nearest <= info.MinBet ? info.MinBet : Math.Min(nearest, info.MaxBet));
+        ListaBot.RefreshBet();
+    }
+
+    /// <summary>Sets the bet and remembers it as the player's choice.</summary>
+    internal void SelectBet(long bet)
+    {
+        Bet = bet;
+        GameModel.Instance._GameState.CurrentSelectedBet = bet;
+        GameModel.Instance.Save(false);
+    }
+
+    public void SetInteractableAllButtonsExceptSpin(bool interactable)
+    {
+        ListaTopScript.Instace?.SetButtonsInteractable(interactable);
+        ListaBot.SetButtonsInteractable(interactable, Bet);
+    }
+
+    /// <summary>A new level's reward was taken.</summary>
+    public virtual void SetMaxBet() => ListaBot.SetMaxBet();
+
+    /// <summary>An outcome as the machine's tables want it.</summary>
+    public WinPrototypeVo? GetPrototypeByBrain()
+    {
+        var dataId = SlotsDefinition.SlotDataLevelPrefabId;
+        var coins = ProfileHelper.GetSoftCurrency();
+        var multiplier = BrainScript.Instance.GetMultiplierBeforeSpin(Bet, SlotsDefinition._SlotId, dataId, coins, ProfileHelper.GetPlayerLevel());
+        return WinPrototypes.Instance.GetPrototype(multiplier, dataId, IsLastSpin(coins));
+    }
+
+    public WinPrototypeVo? GetPrototypeByBrainType(int brainType, bool isLastSpin)
+    {
+        var dataId = SlotsDefinition.SlotDataLevelPrefabId;
+        return WinPrototypes.Instance.GetPrototype(BrainScript.Instance.GetMultiplierByBrainType(brainType, dataId), dataId, isLastSpin);
+    }
+
+    /// <summary>Whether the coins, this spin's bet taken, are too few for two more spins.</summary>
+    internal bool IsLastSpin(long coins) => coins - Bet < Bet;
+
+    protected override void Step()
+    {
+        base.Step();
+        if (currentState is null)
+            return;
+        if (currentState.IsFinished)
+        {
+            currentState.Exit();
+            if (states.Length == 0)
+                return; // a listener has closed the machine
+            currnetStateIndex = (currnetStateIndex + 1) % states.Length;
+            currentState = states[currnetStateIndex];
+            currentState.Enter();
+        }
+
+        currentState?.Update();
+    }
+}

@@ -1,0 +1,47 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.SlotEngine;
+
+// What the running spin's outcome pays.
+public partial class MasterEngine
+{
+    /// <summary>What the running spin will pay, until its win is counted.</summary>
+    internal long ComingWin { get; set; }
+
+    /// <summary>The current win is in the player's coins already.</summary>
+    internal bool IsPaid { get; set; }
+
+    /// <summary>Fills the list with the wins of the running spin's outcome.</summary>
+    public void CountWins(List<WinLineVo> winLines)
+    {
+        WinCounter.Init(SlotData.SlotStettings.Size, SlotData.SlotStettings.RemoveDuplicateWinLines);
+        WinCounter.CalculateWin(LastPrototype, Lines, SlotData.SymbolPayTables!, winLines);
+    }
+
+    /// <summary>The wins at the present bet, in coins and in bets.</summary>
+    public (double Coins, float Multiplier) SumWins(List<WinLineVo> winLines)
+    {
+        var (coins, multiplier) = (0.0, 0f);
+        foreach (var line in winLines)
+        {
+            multiplier += line._betWinMultiplier;
+            coins += (double)Bet * line._betWinMultiplier;
+        }
+
+        return (coins, multiplier);
+    }
+
+    /// <summary>The machine closes in the middle of a spin: what was won is paid without ceremony.</summary>
+    private void PayRest()
+    {
+        var coins = ComingWin + (IsPaid ? 0 : CurrentWin);
+        ComingWin = 0;
+        if (coins <= 0)
+            return;
+        IsPaid = true;
+        ProfileHelper.AddSoftCurrency(coins);
+        UserModel.Instance.SaveUserProfile();
+        CrashProtection.ClearSpin();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>The base of what a machine collects over many spins: symbols, lines, jackpots.</summary>
+public abstract class Collecting : Component
+{
+    /// <summary>Set before <see cref="OnInit"/>.</summary>
+    protected MasterEngine engine { get; private set; } = null!;
+
+    /// <summary>The cycle goes on once it is set; cleared before each <see cref="OnEnter"/>.</summary>
+    public bool CanContinue { get; set; }
+
+    public void Init(MasterEngine masterEngine)
+    {
+        engine = masterEngine;
+        OnInit();
+    }
+
+    public void Enter()
+    {
+        CanContinue = false;
+        OnEnter();
+    }
+
+    public void Exit() => OnExit();
+    public void Deinit() => OnDeinit();
+    public void SpinPressed() => OnSpinPressed();
+
+    /// <summary>Once, before the first spin and before the feature game.</summary>
+    public virtual void OnInit()
+    {
+    }
+
+    /// <summary>The reels have stopped, the wins aren't counted yet.</summary>
+    public virtual void OnEnter()
+    {
+    }
+
+    public virtual void OnExit()
+    {
+    }
+
+    public virtual void OnSpinPressed()
+    {
+    }
+
+    /// <summary>The machine closes: undoes what <see cref="OnInit"/> did.</summary>
+    public virtual void OnDeinit()
+    {
+    }
+
+    /// <summary>The next spin's outcome; none leaves it to the machine's tables.</summary>
+    public virtual WinPrototypeVo? GetPrototype() => null;
+
+    /// <summary>May rewrite what the reels show in this spin; the answer is used from then on.</summary>
+    public virtual CylinderSetup[] SolveCylinderSetup(CylinderSetup[] setups) => setups;
+}

@@ -1,0 +1,68 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>Plays a machine's music and sounds as its spins go by.</summary>
+public sealed class MasterEngineAudioController
+{
+    private readonly MasterEngine myEngine;
+    private readonly FeatureGame? myFeature;
+
+    public MasterEngineAudioController(MasterEngine engine, FeatureGame? feature)
+    {
+        myEngine = engine;
+        myFeature = feature;
+        engine.OnSpinStart.Add(OnSpinStart);
+        engine.OnCylinderStop.Add(OnCylinderStop);
+        engine.OnWin.Add(OnPreWin);
+        engine.OnCollect.Add(OnCollect);
+        engine.OnWinAnimEnd.Add(OnAnimWinFinished);
+        ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
+        Play(GetCurrentAudioData().SoundtrackMusic);
+    }
+
+    public void Deinit()
+    {
+        myEngine.OnSpinStart.Remove(OnSpinStart);
+        myEngine.OnCylinderStop.Remove(OnCylinderStop);
+        myEngine.OnWin.Remove(OnPreWin);
+        myEngine.OnCollect.Remove(OnCollect);
+        myEngine.OnWinAnimEnd.Remove(OnAnimWinFinished);
+        ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Remove(OnPopupClosed);
+        OnSpinEnd(); // it loops
+    }
+
+    /// <summary>The active feature game's own sounds, else the machine's.</summary>
+    public MasterEngineAudioData GetCurrentAudioData() => myFeature is { IsActive: true, Audio: { } audio } ? audio : myEngine.Audio;
+
+    private void OnSpinStart(MasterEngine.SpinType type) => Play(GetCurrentAudioData().SpinSound);
+
+    private void OnCylinderStop(bool isFinished)
+    {
+        if (isFinished)
+            OnSpinEnd();
+        Play(GetCurrentAudioData().SpinStopSound);
+    }
+
+    private void OnSpinEnd() => SoundModelNew.Instance?.StopSfx(GetCurrentAudioData().SpinSound.Id);
+
+    private void OnPreWin(WinInfo info)
+    {
+        if (info.Win > 0)
+            Play(GetCurrentAudioData().SoundtrackMusic);
+    }
+
+    private void OnCollect() => Play(GetCurrentAudioData().CollectSound);
+
+    private void OnAnimWinFinished() => Play(GetCurrentAudioData().CollectMusic);
+
+    private void OnPopupClosed(ScreenItem item, bool closeAll)
+    {
+        var screens = ScreenHolder.Instance;
+        if (screens.openedPopups.Count == 0 && screens.currentScreenItem?.IsScreen<LevelScreenView>() == true)
+            Play(GetCurrentAudioData().SoundtrackMusic);
+    }
+
+    private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance?.Play(sound.Id);
+}

@@ -1,0 +1,107 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>Shows at most one dialog after a spin, then reports the spin and stores the profile.</summary>
+public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
+{
+    private const float Pause = 1;
+
+    /// <summary>Whether a new level deserves its window now. A quiet one has a strip on the top bar instead.</summary>
+    public bool CanOpenLevelUp()
+    {
+        if (World.Current.Outside.RewardCash.Status == RewardStatus.Open && SpinningState.tutorialCount <= 5)
+            return false;
+        var info = ProfileHelper.LastLevelUpInfo;
+        if (!info.IsLevelUp)
+            return false;
+        var isQuiet = info is { IsQuietLevelUp: true, IsFirstLevelUpThisSession: false };
+        if (isQuiet)
+            ListaTopScript.Instace?.AnimateLevelUpReward();
+        info.IsLevelUp = false;
+        return !isQuiet;
+    }
+
+    /// <summary>Opens the offer of a full piggy bank when one waits; refused, it waits on.</summary>
+    public bool TryOpenPiggy()
+    {
+        if (!PiggyBankHelper._isWaitingToShowOffer || !GameActionListenerManager.Instance.ActionPigyFull())
+            return false;
+        PiggyBankHelper._isWaitingToShowOffer = false;
+        return true;
+    }
+
+    public bool CanOpenRateUs() => engine.CurrentWin > 0 && RateUsMediator.Instance?.CanRateUse() == true;
+
+    // The profile is written at the end of each spin, never in the middle of one.
+    protected override void OnInit()
+    {
+        base.OnInit();
+        UserModel.Instance.AutoSave = false;
+    }
+
+    protected override void OnDeinit()
+    {
+        base.OnDeinit();
+        UserModel.Instance.AutoSave = true;
+    }
+
+    protected override void OnEnter()
+    {
+        base.OnEnter();
+        if (engine.IsFeatureSpin)
+            IsFinished = true;
+        else
+            engine.Coroutines.Run(TryShowDialog());
+    }
+
+    protected override void OnSpinPressed()
+    {
+        if (!CheckDisableAutospin())
+            base.OnSpinPressed();
+    }
+
+    protected override void OnExit()
+    {
+        base.OnExit();
+        engine.OnWin.Dispatch(new(engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
+        AnalyticsWrapper.ReportSpinEnd(ProfileHelper.GetSoftCurrency(), engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin);
+        if (!engine.IsFeatureSpin)
+        {
+            LevelEngineBoss.Instance?.AddSpinLog(engine.Bet, engine.CurrentWin);
+            engine.CurrentWin = 0;
+            engine.IsPaid = false;
+            engine.TotalWin = 0;
+            engine.TotalWinMultiplier = 0;
+            engine.IsWin = false;
+        }
+
+        engine.OnSpinEnd.Dispatch();
+        UserModel.Instance.SaveUserProfile();
+    }
+
+    private IEnumerator<Wait> TryShowDialog()
+    {
+        if (CanOpenLevelUp())
+        {
+            yield return Wait.Seconds(Pause);
+            yield return PopupWait.Show<LevelUpPopupView>(engine.Coroutines);
+        }
+        else if (TryOpenPiggy())
+        {
+            yield return PopupWait.OpenedAndClosed(engine.Coroutines);
+        }
+        else if (CanOpenRateUs())
+        {
+            yield return Wait.Seconds(Pause);
+            CashoutController.Instance.PushRating();
+            yield return PopupWait.OpenedAndClosed(engine.Coroutines);
+        }
+
+        IsFinished = true;
+    }
+}

@@ -1,0 +1,106 @@
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Definitions;
+
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>Counts what the outcome pays, records it and has it shown.</summary>
+public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
+{
+    private const int LineOfReward = 3;
+    private const float FastScale = 5;
+    private const float SkipDelay = 0.5f;
+
+    private readonly List<WinLineVo> winLines = [];
+    private Routine skip;
+    private bool canSkip;
+    private bool isSpeededUpActive;
+    private bool has3;
+    private bool has4;
+
+    private static bool AreRewardsOpen => World.Current.Outside.RewardCash.Status == RewardStatus.Open;
+
+    protected override void OnEnter()
+    {
+        has3 = has4 = false;
+        base.OnEnter();
+        if (!engine.CanProccessWinState)
+        {
+            IsFinished = true;
+            return;
+        }
+
+        canSkip = false;
+        engine.IsCountingWin = true;
+        engine.CountWins(winLines);
+        var (coins, multiplier) = engine.SumWins(winLines);
+        engine.TotalWinMultiplier += multiplier;
+        foreach (var line in winLines)
+        {
+            has3 |= line._winningPositions.Count == LineOfReward;
+            has4 |= line._winningPositions.Count > LineOfReward;
+        }
+
+        engine.WinLinesAnimator.CalculateWin(engine.CurrentWin, winLines, GetPopup(), () => canSkip = true, Complete);
+        engine.ComingWin = 0;
+        engine.CurrentWin += (long)Cap(coins);
+        engine.TotalWin = engine.CurrentWin;
+        engine.IsWin = engine.TotalWin > 0;
+    }
+
+    /// <summary>The first press speeds the presentation up, the second one ends it.</summary>
+    protected override void OnSpinPressed()
+    {
+        if (CheckDisableAutospin())
+            return;
+        base.OnSpinPressed();
+        if (!canSkip || skip.IsRunning)
+            return;
+        if (isSpeededUpActive)
+            skip = engine.Coroutines.Run(SkipAnim());
+        World.Current.Clock.Scale = FastScale;
+        isSpeededUpActive = true;
+    }
+
+    protected override void OnExit()
+    {
+        base.OnExit();
+        engine.RefreshTimeScale(false);
+        isSpeededUpActive = false;
+        skip.Stop();
+        engine.WinLinesAnimator.StopAndClear();
+        OfferReward();
+    }
+
+    private IEnumerator<Wait> SkipAnim()
+    {
+        yield return Wait.Seconds(SkipDelay);
+        engine.WinLinesAnimator.Skip();
+    }
+
+    private void Complete()
+    {
+        IsFinished = true;
+        if (engine.TotalWin > 0)
+            engine.OnWinAnimEnd.Dispatch();
+    }
+
+    /// <summary>The window that celebrates the win; the first spins have theirs only once.</summary>
+    private Type? GetPopup() => engine.IsFeatureSpin || SpinningState.tutorialCount is not (3 or >= 6)
+        ? null
+        : AllDefinitions.Economy.GetWinPopup(GetType(), (int)engine.TotalWinMultiplier);
+
+    /// <summary>Great wins are held down only while cash rewards are open.</summary>
+    private static double Cap(double coins) => AreRewardsOpen && coins > 80_000 && SpinningState.tutorialCount > 5
+        ? 50_000 + World.Current.Random.Int(1, 20_000)
+        : coins;
+
+    private void OfferReward()
+    {
+        if (has4 && SpinningState.tutorialCount == 1)
+            CashoutController.Instance.PaypalReward("FreePP");
+        else if (has4)
+            CashoutController.Instance.AmazonReward(SpinningState.tutorialCount == 5 ? "FreeAM" : "SlotAM");
+        else if (has3)
+            CashoutController.Instance.PaypalReward("SlotPP");
+    }
+}

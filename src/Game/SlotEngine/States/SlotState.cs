@@ -1,0 +1,61 @@
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>One step of the spin cycle. The engine enters and leaves each of them once in every cycle.</summary>
+public abstract class SlotState(MasterEngine engine)
+{
+    protected MasterEngine engine { get; } = engine;
+
+    /// <summary>The engine goes on with the next state in the next frame.</summary>
+    public bool IsFinished { get; protected set; }
+
+    public void Init() => OnInit();
+
+    public void Enter()
+    {
+        IsFinished = false;
+        OnEnter();
+    }
+
+    public void Update()
+    {
+        if (!IsFinished)
+            OnUpdate();
+    }
+
+    public void Exit() => OnExit();
+    public void SpinPressed() => OnSpinPressed();
+    public void Deinit() => OnDeinit();
+
+    /// <summary>A press during auto-spin only ends it; true when it did.</summary>
+    public bool CheckDisableAutospin()
+    {
+        if (!engine.IsAutoSpin)
+            return false;
+        engine.StopAutoSpin();
+        return true;
+    }
+
+    protected virtual void OnInit()
+    {
+    }
+
+    protected virtual void OnEnter()
+    {
+    }
+
+    protected virtual void OnUpdate()
+    {
+    }
+
+    protected virtual void OnExit()
+    {
+    }
+
+    protected virtual void OnSpinPressed()
+    {
+    }
+
+    protected virtual void OnDeinit()
+    {
+    }
+}

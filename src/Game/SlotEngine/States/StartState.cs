@@ -1,0 +1,137 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Game.SlotEngine;
+
+/// <summary>Waits for the spin button, charges the bet and picks the outcome.</summary>
+public sealed partial class StartState : SlotState
+{
+    private readonly FeatureGame? featureGame;
+    private readonly Collecting? collecting;
+    private long? ownBet; // while free spins run at theirs
+
+    public StartState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting)
+        : base(engine)
+    {
+        this.featureGame = featureGame;
+        this.collecting = collecting;
+        engine.ListaBot.BetPlusButton.SIGNAL_CLICK.Add(BetPlusButtonClick);
+        engine.ListaBot.BetMinusButton.Clicked.Add(BetMinusButtonClick);
+    }
+
+    /// <summary>The next larger bet; after the largest the smallest.</summary>
+    public void BetPlusButtonClick()
+    {
+        ReportClick(nameof(BetPlusButtonClick));
+        engine.ListaBot.BetPlusButton.HideNewBetUnlocked();
+        var info = ProfileHelper.BetInfo;
+        var next = engine.Bet < info.MaxSuperBet ? info.BetListAll.IndexOf(engine.Bet) + 1 : 0;
+        ChangeBet(next > 0 && next < info.BetListAll.Count ? info.BetListAll[next] : info.MinBet);
+    }
+
+    /// <summary>The next smaller bet; after the smallest the largest that may be used.</summary>
+    public void BetMinusButtonClick()
+    {
+        ReportClick(nameof(BetMinusButtonClick));
+        var info = ProfileHelper.BetInfo;
+        if (engine.Bet <= info.MinBet)
+            ChangeBet(info.MaxSuperBet);
+        else
+            ChangeBet(info.BetListAll.IndexOf(engine.Bet) is > 0 and var index ? info.BetListAll[index - 1] : info.MinBet);
+    }
+
+    protected override void OnEnter()
+    {
+        base.OnEnter();
+        if (ownBet is { } bet && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
+        {
+            engine.Bet = bet;
+            ownBet = null;
+        }
+
+        if (!engine.IsFeatureSpin)
+            engine.SetInteractableAllButtonsExceptSpin(true);
+        engine.ListaBot.SpinButtonState(engine.IsAutoSpin ? SpinButtonScript.States.AutoSpin : SpinButtonScript.States.Spin);
+        if (engine.IsAutoSpin)
+            OnSpinPressed();
+    }
+
+    protected override void OnExit()
+    {
+        base.OnExit();
+        if (!engine.IsFeatureSpin)
+            engine.SetInteractableAllButtonsExceptSpin(false);
+    }
+
+    protected override void OnDeinit()
+    {
+        base.OnDeinit();
+        engine.SetInteractableAllButtonsExceptSpin(true);
+    }
+
+    protected override void OnSpinPressed()
+    {
+        base.OnSpinPressed();
+        if (IsFinished || !ProccessSpin())
+            return;
+        engine.LastPrototype = PickPrototype();
+        BrainScript.Instance.RideControler.DisableRide = false;
+        IsFinished = true;
+    }
+
+    /// <summary>Decides what kind of spin it is and charges it; false when the coins are too few.</summary>
+    private bool ProccessSpin()
+    {
+        var slotId = engine.SlotsDefinition._SlotId;
+        if (engine.IsFeatureSpin)
+        {
+            engine.OnSpinStart.Dispatch(MasterEngine.SpinType.FeaturedSpin);
+            return true;
+        }
+
+        if (ProfileHelper.FreeSpinsHasAny(slotId))
+        {
+            BrainScript.Instance.RideControler.DisableRide = true;
+            var bet = engine.SlotStatsInfo.FreeSpinsData.Bet;
+            ownBet ??= engine.Bet;
+            engine.Bet = bet; // they are played at the bet that they were won with
+            ProfileHelper.FreeSpinsSpinPress(slotId);
+            engine.OnSpinStart.Dispatch(MasterEngine.SpinType.FreeSpinStart);
+            AddProfileStats(slotId, bet, isFreeSpin: true);
+            return true;
+        }
+
+        if (ProfileHelper.GetSoftCurrency() < engine.Bet)
+        {
+            engine.StopAutoSpin();
+            GameActionListenerManager.Instance?.ActionNoCredits();
+            return false;
+        }
+
+        engine.OnSpinStart.Dispatch(MasterEngine.SpinType.NormalSpinStart);
+        AddProfileStats(slotId, engine.Bet, isFreeSpin: false);
+        return true;
+    }
+
+    private void AddProfileStats(string slotId, long bet, bool isFreeSpin)
+    {
+        AnalyticsWrapper.ReportSpinStart(ProfileHelper.GetSoftCurrency(), bet, engine.IsAutoSpin);
+        ProfileHelper.ConvertSoftCurrency(bet, engine.SlotsDefinition._CurrencyId);
+        ProfileHelper.AddExperience(ProfileHelper.GetRewardExperienceByBet(bet), engine.SlotsDefinition._LevelPrefabId);
+        ProfileHelper.AddSoftCurrency(isFreeSpin ? 0 : -bet, CurrencyDispatcher.SLOT_SPIN);
+        ProfileHelper.ReportSpin(slotId);
+    }
+
+    private void ChangeBet(long bet)
+    {
+        engine.SelectBet(bet);
+        engine.ListaBot.SetButtonsInteractable(true, bet);
+    }
+
+    private static void ReportClick(string operation)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{nameof(StartState)}/{operation}");
+    }
+}
