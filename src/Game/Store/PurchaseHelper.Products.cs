@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
+using Velmarin.Game.Services;
 
 namespace Velmarin.Game.Store;
 
@@ -91,5 +92,5 @@ public static partial class PurchaseHelper
     private static long GetLevelValue(List<LevelProgressIntervalVo> intervals) =>
         LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, intervals);
 
-    private static void Report(string operation, string text) => World.Current.Log.Error($"Profilehelper/{operation}/ error: {text}");
+    private static void Report(string operation, string text) => AnalyticsWrapper.TrackException($"Profilehelper/{operation}/ error: {text}");
 }

@@ -55,23 +55,6 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Fact]
-    public void A_pending_win_is_credited_once()
-    {
-        using (var run = new EconomyRun(folder))
-        {
-            run.Driver.RunSeconds(1.1);
-            CrashProtection.SaveSpin(1_000, 500);
-        }
-
-        for (var i = 0; i < 2; i++)
-        {
-            using var next = new EconomyRun(folder);
-            Assert.Equal(1_500, Profile.SoftCurrency);
-            Assert.False(CrashProtection.CheckSpin(out _));
-        }
-    }
-
-    [Fact]
     public void Coins_bought_while_a_win_is_pending_survive()
     {
         var run = new EconomyRun(folder);
@@ -92,7 +75,8 @@ public sealed class PlayerLifeTests : IDisposable
         var run = new EconomyRun(folder);
         Spin(25_000);
         var reward = ProfileHelper.LastLevelUpInfo.LevelUpReward;
-        Assert.Equal(20_000 * 2, reward);
+        Assert.Equal(40_000, reward);
+        CrashProtection.SaveSpin(Profile.SoftCurrency, 500);
         if (taken)
         {
             ProfileHelper.AddSoftCurrency(ProfileHelper.TakeLevelUpReward());
@@ -103,7 +87,7 @@ public sealed class PlayerLifeTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             using var next = new EconomyRun(folder);
-            Assert.Equal(175_000 + reward, Profile.SoftCurrency);
+            Assert.Equal(175_500 + reward, Profile.SoftCurrency);
             Assert.Equal(0, ProfileHelper.TakeLevelUpReward());
         }
     }

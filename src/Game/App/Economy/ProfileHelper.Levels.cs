@@ -84,6 +84,7 @@ public static partial class ProfileHelper
     {
         var reward = Profile.UnpaidLevelUpReward;
         Profile.UnpaidLevelUpReward = 0;
+        CrashProtection.AddPurchase(reward); // the spin's own win may still be pending
         Profile.Save();
         return reward;
     }

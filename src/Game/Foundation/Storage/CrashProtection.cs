@@ -15,7 +15,10 @@ public static class CrashProtection
 
     public static void ClearSpin() => SaveSpin(0, 0);
 
-    /// <summary>Coins that were bought while a win is pending: without them a restore would take them away.</summary>
+    /// <summary>
+    /// Coins that were bought while a win is pending: without them a restore would take them away. The profile's economy calls
+    /// it for every purchase.
+    /// </summary>
     public static void AddPurchase(long coins)
     {
         if (CheckSpin(out var data))
