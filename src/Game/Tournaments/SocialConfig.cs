@@ -56,26 +56,26 @@ public sealed class SocialConfig
     /// <summary>What the opponents win, in bets, with the chance of each win.</summary>
     public Dictionary<EAiTypes, ProbabilityItem<float>[]> AiBrain()
     {
-        (int Win, float Normal, float Easy, float Hard, float Insane)[] rows =
+        WinChances[] rows =
         [
-            (0, 0.797f, 0.85f, 0.7495f, 0.67f),
-            (1, 0.04f, 0.04f, 0.04f, 0.04f),
-            (2, 0.04f, 0.035f, 0.04f, 0.04f),
-            (3, 0.04f, 0.03f, 0.04f, 0.04f),
-            (4, 0.04f, 0.025f, 0.04f, 0.04f),
-            (5, 0.004f, 0.0025f, 0.0075f, 0.015f),
-            (6, 0.0045f, 0.0025f, 0.0075f, 0.015f),
-            (7, 0.0045f, 0.0025f, 0.0075f, 0.015f),
-            (8, 0.0045f, 0.0025f, 0.0075f, 0.015f),
-            (9, 0.0045f, 0.0025f, 0.0075f, 0.015f),
-            (10, 0.0045f, 0.0025f, 0.0075f, 0.02f),
-            (15, 0.0045f, 0.0025f, 0.0075f, 0.02f),
-            (20, 0.0065f, 0.0025f, 0.015f, 0.02f),
-            (25, 0.0015f, 0, 0.005f, 0.01f),
-            (30, 0.001f, 0, 0.005f, 0.01f),
-            (35, 0.001f, 0, 0.005f, 0.005f),
-            (40, 0.001f, 0, 0.004f, 0.005f),
-            (60, 0.001f, 0, 0.004f, 0.005f),
+            new(0, 0.797f, 0.85f, 0.7495f, 0.67f),
+            new(1, 0.04f, 0.04f, 0.04f, 0.04f),
+            new(2, 0.04f, 0.035f, 0.04f, 0.04f),
+            new(3, 0.04f, 0.03f, 0.04f, 0.04f),
+            new(4, 0.04f, 0.025f, 0.04f, 0.04f),
+            new(5, 0.004f, 0.0025f, 0.0075f, 0.015f),
+            new(6, 0.0045f, 0.0025f, 0.0075f, 0.015f),
+            new(7, 0.0045f, 0.0025f, 0.0075f, 0.015f),
+            new(8, 0.0045f, 0.0025f, 0.0075f, 0.015f),
+            new(9, 0.0045f, 0.0025f, 0.0075f, 0.015f),
+            new(10, 0.0045f, 0.0025f, 0.0075f, 0.02f),
+            new(15, 0.0045f, 0.0025f, 0.0075f, 0.02f),
+            new(20, 0.0065f, 0.0025f, 0.015f, 0.02f),
+            new(25, 0.0015f, 0, 0.005f, 0.01f),
+            new(30, 0.001f, 0, 0.005f, 0.01f),
+            new(35, 0.001f, 0, 0.005f, 0.005f),
+            new(40, 0.001f, 0, 0.004f, 0.005f),
+            new(60, 0.001f, 0, 0.004f, 0.005f),
         ];
         return new()
         {
@@ -121,4 +121,6 @@ public sealed class SocialConfig
         static IEnumerable<PlayerSettingsVo> Opponents(EAiTypes[] types, float difficulty, float bet, float start, float end) =>
             types.Select(type => new PlayerSettingsVo(difficulty, bet, type, start, end));
     }
+
+    private sealed record WinChances(int Win, float Normal, float Easy, float Hard, float Insane);
 }

@@ -9,15 +9,15 @@ public partial class Economy
     {
         if (levelExperience is not null && !forceRegen)
             return levelExperience;
-        (long Level, long Experience)[] rows =
+        List<LevelExpDefinition> rows =
         [
-            (1, 250), (2, 500), (3, 1_000), (4, 1_500), (5, 2_000),
-            (6, 3_000), (7, 6_000), (8, 10_000), (9, 15_000), (10, 20_000),
-            (11, 25_000), (12, 30_000), (13, 50_000), (14, 100_000), (15, 150_000),
-            (16, 160_000), (17, 170_000), (18, 190_000), (19, 250_000), (20, 260_000),
-            (21, 280_000), (22, 320_000), (23, 420_000), (24, 440_000), (25, 470_000),
-            (26, 520_000), (27, 580_000), (28, 650_000), (29, 750_000), (30, 800_000),
+            new(1, 250), new(2, 500), new(3, 1_000), new(4, 1_500), new(5, 2_000),
+            new(6, 3_000), new(7, 6_000), new(8, 10_000), new(9, 15_000), new(10, 20_000),
+            new(11, 25_000), new(12, 30_000), new(13, 50_000), new(14, 100_000), new(15, 150_000),
+            new(16, 160_000), new(17, 170_000), new(18, 190_000), new(19, 250_000), new(20, 260_000),
+            new(21, 280_000), new(22, 320_000), new(23, 420_000), new(24, 440_000), new(25, 470_000),
+            new(26, 520_000), new(27, 580_000), new(28, 650_000), new(29, 750_000), new(30, 800_000),
         ];
-        return levelExperience = [.. rows.Select(row => new LevelExpDefinition(row.Level, row.Experience * ECO_MULTIPLIER))];
+        return levelExperience = rows.ConvertAll(row => row with { ExperienceNeeded = row.ExperienceNeeded * ECO_MULTIPLIER });
     }
 }

@@ -4,47 +4,47 @@ namespace Velmarin.Game.Definitions;
 public partial class Economy
 {
     /// <summary>The level's unit of coins, as (up to level, every so many levels, more by) in table numbers.</summary>
-    private static readonly (int UpTo, long Step, long Increase)[] LevelUnit =
+    private static readonly LevelProgressIntervalVo[] LevelUnit =
     [
-        (0, 1, 25_000),
-        (75, 25, 5_000),
-        (100, 25, 10_000),
-        (150, 25, 25_000),
-        (200, 25, 50_000),
-        (300, 25, 100_000),
-        (400, 25, 150_000),
-        (550, 25, 300_000),
-        (800, 25, 500_000),
-        (1000, 25, 1_000_000),
+        new(0, 1, 25_000),
+        new(75, 25, 5_000),
+        new(100, 25, 10_000),
+        new(150, 25, 25_000),
+        new(200, 25, 50_000),
+        new(300, 25, 100_000),
+        new(400, 25, 150_000),
+        new(550, 25, 300_000),
+        new(800, 25, 500_000),
+        new(1000, 25, 1_000_000),
     ];
 
     /// <summary>The reward of a level-up.</summary>
-    private static readonly (int UpTo, long Step, long Increase)[] LevelUpReward =
+    private static readonly LevelProgressIntervalVo[] LevelUpReward =
     [
-        (0, 1, 0),
-        (10, 1, 200),
-        (20, 2, 1_000),
-        (44, 3, 1_000),
-        (56, 4, 5_000),
-        (60, 4, 10_000),
-        (90, 5, 10_000),
-        (190, 10, 50_000),
-        (330, 10, 100_000),
-        (450, 20, 400_000),
-        (475, 25, 600_000),
-        (600, 25, 1_000_000),
-        (850, 50, 2_000_000),
-        (1000, 50, 4_000_000),
+        new(0, 1, 0),
+        new(10, 1, 200),
+        new(20, 2, 1_000),
+        new(44, 3, 1_000),
+        new(56, 4, 5_000),
+        new(60, 4, 10_000),
+        new(90, 5, 10_000),
+        new(190, 10, 50_000),
+        new(330, 10, 100_000),
+        new(450, 20, 400_000),
+        new(475, 25, 600_000),
+        new(600, 25, 1_000_000),
+        new(850, 50, 2_000_000),
+        new(1000, 50, 4_000_000),
     ];
 
-    /// <summary>What each status of the city adds to its hourly income, from status 1 on.</summary>
-    private static readonly long[] HourlyIncome =
+    /// <summary>What each status of the city adds to its hourly income.</summary>
+    private static readonly LevelProgressIntervalVo[] HourlyIncome =
     [
-        2_500, 1_250, 1_250, 5_000, 5_000,
-        5_000, 20_000, 10_000, 10_000, 40_000,
-        20_000, 20_000, 110_000, 50_000, 50_000,
-        250_000, 200_000, 200_000, 1_000_000, 500_000,
-        500_000, 3_000_000, 3_000_000, 6_000_000, 10_000_000,
+        new(1, 1, 2_500), new(2, 1, 1_250), new(3, 1, 1_250), new(4, 1, 5_000), new(5, 1, 5_000),
+        new(6, 1, 5_000), new(7, 1, 20_000), new(8, 1, 10_000), new(9, 1, 10_000), new(10, 1, 40_000),
+        new(11, 1, 20_000), new(12, 1, 20_000), new(13, 1, 110_000), new(14, 1, 50_000), new(15, 1, 50_000),
+        new(16, 1, 250_000), new(17, 1, 200_000), new(18, 1, 200_000), new(19, 1, 1_000_000), new(20, 1, 500_000),
+        new(21, 1, 500_000), new(22, 1, 3_000_000), new(23, 1, 3_000_000), new(24, 1, 6_000_000), new(25, 1, 10_000_000),
     ];
 
     private List<LevelProgressIntervalVo>? shop, offer, dealOfFun, bestDeal, piggy, levelUp, hourly;
@@ -74,8 +74,8 @@ public partial class Economy
 
     /// <summary>By the city's status, not by level.</summary>
     public virtual List<LevelProgressIntervalVo> GetIncomeHourlyProgressIntervals(bool forceRegen = false) =>
-        hourly = forceRegen || hourly is null ? Rows([.. HourlyIncome.Select((income, index) => (index + 1, 1L, income))]) : hourly;
+        hourly = forceRegen || hourly is null ? Rows(HourlyIncome) : hourly;
 
-    private List<LevelProgressIntervalVo> Rows((int UpTo, long Step, long Increase)[] rows, double units = 1) =>
-        [.. rows.Select(row => new LevelProgressIntervalVo(row.UpTo, row.Step, (long)(row.Increase * units) * ECO_MULTIPLIER))];
+    private List<LevelProgressIntervalVo> Rows(LevelProgressIntervalVo[] rows, double units = 1) =>
+        [.. rows.Select(row => row with { StepIncrease = (long)(row.StepIncrease * units) * ECO_MULTIPLIER })];
 }

@@ -83,5 +83,5 @@ public partial class JackpotSlot
 
     private static Prize Jackpot(string id) => new(0, 0, id);
 
-    private readonly record struct Prize(float Bets, int FreeSpins, string? Jackpot);
+    private sealed record Prize(float Bets, int FreeSpins, string? Jackpot);
 }

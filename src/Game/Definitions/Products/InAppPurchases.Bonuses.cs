@@ -5,10 +5,6 @@ namespace Velmarin.Game.Definitions;
 // Wheels, the joker friend and free spins: the same for every test group.
 public partial class InAppPurchases
 {
-    /// <summary>Both wheels' segments, as (id, times the wheel's base).</summary>
-    private static readonly (int Id, float Multiplier)[] WheelSegments =
-        [(10, 0.5f), (9, 0.54f), (8, 0.58f), (7, 0.68f), (6, 0.74f), (5, 0.8f), (4, 0.9f), (3, 0.98f), (2, 1.08f), (1, 3.2f)];
-
     /// <summary>Where a new player's first spins of the lucky wheel stop.</summary>
     private static readonly int[] FirstWheelStops = [1, 5, 3, 2];
 
@@ -28,14 +24,14 @@ public partial class InAppPurchases
     /// <summary>The lucky wheel of a player who has spun it so many times; a new list each time.</summary>
     public List<WheelDefinition> GetLuckyWheelDefinitionList(int collectedSpin)
     {
-        if ((uint)collectedSpin >= FirstWheelStops.Length)
-            return Wheel(_ => 0.1f);
-        var stop = FirstWheelStops[collectedSpin];
-        return Wheel(id => id == stop ? 1 : 0);
+        var wheel = Wheel();
+        if ((uint)collectedSpin < FirstWheelStops.Length)
+            wheel.ForEach(segment => segment._Probability = segment._Id == FirstWheelStops[collectedSpin] ? 1 : 0);
+        return wheel;
     }
 
     public List<WheelDefinition> GetWheelDealOfFunDefinitionList(bool forceRegen = false) =>
-        _wheelDealOfFunDefinition = forceRegen || _wheelDealOfFunDefinition is null ? Wheel(_ => 0.1f) : _wheelDealOfFunDefinition;
+        _wheelDealOfFunDefinition = forceRegen || _wheelDealOfFunDefinition is null ? Wheel() : _wheelDealOfFunDefinition;
 
     public JokerFriendDefinition GetJokerFriendDefinition() => _jokerFriedDefinition ??= new(
         _CollectMultiplier: 0.2f,
@@ -54,6 +50,18 @@ public partial class InAppPurchases
     public long FreeSpinsActualBet(string slotId, long dailySoftCurrencyIncome) =>
         AllDefinitions.Economy.GetBetsConfigList(slotId).MinBy(row => Math.Abs(row.MaxBet - dailySoftCurrencyIncome / 20))!.MaxBet;
 
-    private static List<WheelDefinition> Wheel(Func<int, float> chance) =>
-        [.. WheelSegments.Select(segment => new WheelDefinition(segment.Id, chance(segment.Id), segment.Multiplier))];
+    /// <summary>The segments of both wheels, as (id, chance, times the wheel's base).</summary>
+    private static List<WheelDefinition> Wheel() =>
+    [
+        new(10, 0.1f, 0.5f),
+        new(9, 0.1f, 0.54f),
+        new(8, 0.1f, 0.58f),
+        new(7, 0.1f, 0.68f),
+        new(6, 0.1f, 0.74f),
+        new(5, 0.1f, 0.8f),
+        new(4, 0.1f, 0.9f),
+        new(3, 0.1f, 0.98f),
+        new(2, 0.1f, 1.08f),
+        new(1, 0.1f, 3.2f),
+    ];
 }

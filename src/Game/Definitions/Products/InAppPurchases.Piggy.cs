@@ -34,7 +34,10 @@ public partial class InAppPurchases
     protected static IEnumerable<PiggyDefinition> Piggies(string product, params (long Start, long Cap, float StartShare, float CapShare)[] levels)
     {
         int[] hoursToNext = [4, 12, 24];
-        return levels.Select((level, index) => new PiggyDefinition(
-            product, index + 1, level.Start, level.Cap, level.StartShare, level.CapShare, hoursToNext[index] * 3600));
+        for (var i = 0; i < levels.Length; i++)
+        {
+            var (start, cap, startShare, capShare) = levels[i];
+            yield return new(product, i + 1, start, cap, startShare, capShare, hoursToNext[i] * 3600);
+        }
     }
 }

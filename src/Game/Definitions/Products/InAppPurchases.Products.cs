@@ -162,16 +162,27 @@ public partial class InAppPurchases
         CATEGORY_OFFER_EXTRA_CURRENCY,
         (OFFER_EXTRACURRENCY_1, "special_offer3", 1, 0));
 
+    // PERF: plain loops; queries over such rows are compiled at every start of the game, and cost more than all tables.
+
     /// <summary>Products that give as many units of coins as their price tier, and the bonus.</summary>
-    protected static IEnumerable<GameProductVo> Coins(string category, params (string Id, string StoreId, int Tier, float Bonus)[] rows) =>
-        rows.Select(row => new GameProductVo(row.Id, row.StoreId, category, row.Tier, row.Tier, row.Bonus));
+    protected static IEnumerable<GameProductVo> Coins(string category, params (string Id, string StoreId, int Tier, float Bonus)[] rows)
+    {
+        foreach (var (id, storeId, tier, bonus) in rows)
+            yield return new(id, storeId, category, tier, BaseValue: tier, bonus);
+    }
 
     /// <summary>The same, beside the crossed-out price of another store product.</summary>
     protected static IEnumerable<GameProductVo> OnSale(
-        string category, params (string Id, string StoreId, int Tier, float Bonus, string SaleStoreId)[] rows) =>
-        rows.Select(row => new GameProductVo(row.Id, row.StoreId, category, row.Tier, row.Tier, row.Bonus, SaleProductId: row.SaleStoreId));
+        string category, params (string Id, string StoreId, int Tier, float Bonus, string SaleStoreId)[] rows)
+    {
+        foreach (var (id, storeId, tier, bonus, saleStoreId) in rows)
+            yield return new(id, storeId, category, tier, BaseValue: tier, bonus, SaleProductId: saleStoreId);
+    }
 
     /// <summary>Products whose price says nothing about what they give.</summary>
-    protected static IEnumerable<GameProductVo> Single(string category, params (string Id, string StoreId, int Tier, float Bonus)[] rows) =>
-        rows.Select(row => new GameProductVo(row.Id, row.StoreId, category, row.Tier, 1, row.Bonus));
+    protected static IEnumerable<GameProductVo> Single(string category, params (string Id, string StoreId, int Tier, float Bonus)[] rows)
+    {
+        foreach (var (id, storeId, tier, bonus) in rows)
+            yield return new(id, storeId, category, tier, BaseValue: 1, bonus);
+    }
 }
