@@ -138,6 +138,7 @@ public sealed partial class ScreenHolder
         callback?.Invoke(view);
         if (currentScreenItem != item)
             return; // it sent the player on
+        view.Object.ToBack(); // open popups stay above
         view.Object.Active = true;
         view.FadeIn();
         if (item != before && currentScreenItem == item)

@@ -1,25 +1,25 @@
 namespace Velmarin.Game.UiToolkit;
 
-/// <summary>Materials and textures that many effects and backgrounds share.</summary>
+/// <summary>Materials that many effects and backgrounds share, each made when first asked for.</summary>
 public sealed class SharedMSTOld
 {
     private const int One = 1, SourceColor = 3, SourceAlpha = 5, OneMinusSourceAlpha = 10;
 
-    /// <summary>Made once a run.</summary>
+    /// <summary>One a run.</summary>
     public static SharedMSTOld Instance => World.Current.Get<SharedMSTOld>();
 
-    public Material MATERIAL_BASIC_TINT { get; } = new("vq/fast/Tint");
-    public Material MATERIAL_DEFAULT_SPRITE { get; } = new("Sprites/Default");
-    public Material MATERIAL_DEFAULT_NONE { get; } = new("vq/fast/SpriteNone");
-    public Material MATERIAL_DEFAULT_NORMAL { get; } = new("vq/fast/SpriteAlpha");
-    public Material MATERIAL_DEFAULT_ADD { get; } = new("vq/fast/SpriteAdd");
-    public Material MATERIAL_DEFAULT_COLORIZE_ADD { get; } = Make("vq/dynamic/Colorize", SourceAlpha, One);
-    public Material MATERIAL_DEFAULT_COLORIZE_NONE { get; } = Make("vq/dynamic/Colorize", SourceColor, 0);
-    public Material MATERIAL_DEFAULT_COLORIZE_NORMAL { get; } = Make("vq/dynamic/Colorize", SourceAlpha, OneMinusSourceAlpha);
-    public Material MATERIAL_BASIC_MASK_NORMAL { get; } = Make("vq/dynamic/BasicMask", SourceAlpha, OneMinusSourceAlpha);
-    public Material MATERIAL_BASIC_MASK_NONE { get; } = Make("vq/dynamic/BasicMask", SourceColor, 0, "MASK_ADV");
-    public Material MATERIAL_BASIC_MASK_ADD { get; } = Make("vq/dynamic/BasicMask", SourceAlpha, One);
-    public Material MATERIAL_NON_RENDER { get; } = new("vq/fast/NonRender");
+    public Material MATERIAL_BASIC_TINT => field ??= new("vq/fast/Tint");
+    public Material MATERIAL_DEFAULT_SPRITE => field ??= new("Sprites/Default");
+    public Material MATERIAL_DEFAULT_NONE => field ??= new("vq/fast/SpriteNone");
+    public Material MATERIAL_DEFAULT_NORMAL => field ??= new("vq/fast/SpriteAlpha");
+    public Material MATERIAL_DEFAULT_ADD => field ??= new("vq/fast/SpriteAdd");
+    public Material MATERIAL_DEFAULT_COLORIZE_ADD => field ??= Make("vq/dynamic/Colorize", SourceAlpha, One);
+    public Material MATERIAL_DEFAULT_COLORIZE_NONE => field ??= Make("vq/dynamic/Colorize", SourceColor, 0);
+    public Material MATERIAL_DEFAULT_COLORIZE_NORMAL => field ??= Make("vq/dynamic/Colorize", SourceAlpha, OneMinusSourceAlpha);
+    public Material MATERIAL_BASIC_MASK_NORMAL => field ??= Make("vq/dynamic/BasicMask", SourceAlpha, OneMinusSourceAlpha);
+    public Material MATERIAL_BASIC_MASK_NONE => field ??= Make("vq/dynamic/BasicMask", SourceColor, 0, "MASK_ADV");
+    public Material MATERIAL_BASIC_MASK_ADD => field ??= Make("vq/dynamic/BasicMask", SourceAlpha, One);
+    public Material MATERIAL_NON_RENDER => field ??= new("vq/fast/NonRender");
 
     private static Material Make(string shader, int source, int destination, string? keyword = null)
     {

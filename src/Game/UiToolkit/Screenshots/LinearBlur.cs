@@ -22,31 +22,33 @@ public static class LinearBlur
         return new(image.Width, image.Height, result);
     }
 
+    // PERF: written out, since each popup that opens waits for it.
     private static void BlurLine(ReadOnlySpan<byte> from, Span<byte> to, int length, int step, int radius)
     {
+        var last = length - 1;
         var window = 2 * radius + 1;
+        var half = window / 2;
         var (red, green, blue) = (0, 0, 0);
         for (var i = -radius; i <= radius; i++)
-            Add(from, i, 1);
-        for (var i = 0; i < length; i++)
+        {
+            var at = Math.Clamp(i, 0, last) * step;
+            red += from[at];
+            green += from[at + 1];
+            blue += from[at + 2];
+        }
+
+        for (var i = 0; i <= last; i++)
         {
             var at = i * step;
-            to[at] = Mean(red);
-            to[at + 1] = Mean(green);
-            to[at + 2] = Mean(blue);
+            to[at] = (byte)((red + half) / window);
+            to[at + 1] = (byte)((green + half) / window);
+            to[at + 2] = (byte)((blue + half) / window);
             to[at + 3] = 255;
-            Add(from, i - radius, -1);
-            Add(from, i + radius + 1, 1);
+            var leaves = Math.Max(i - radius, 0) * step;
+            var enters = Math.Min(i + radius + 1, last) * step;
+            red += from[enters] - from[leaves];
+            green += from[enters + 1] - from[leaves + 1];
+            blue += from[enters + 2] - from[leaves + 2];
         }
-
-        void Add(ReadOnlySpan<byte> pixels, int index, int sign)
-        {
-            var at = Math.Clamp(index, 0, length - 1) * step;
-            red += sign * pixels[at];
-            green += sign * pixels[at + 1];
-            blue += sign * pixels[at + 2];
-        }
-
-        byte Mean(int sum) => (byte)((sum + window / 2) / window);
     }
 }

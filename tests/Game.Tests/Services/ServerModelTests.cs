@@ -1,0 +1,35 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Tests.Services;
+
+public sealed class ServerModelTests
+{
+    [Theory]
+    [InlineData("", 12, 80, 0)] // the built-in defaults
+    [InlineData("{}", 0, 90, 0)] // a text that says nothing has plainer ones
+    [InlineData("""{"Version":7,"UpdateReward":3}""", 7, 90, 3)]
+    [InlineData("no record", 12, 80, 0)]
+    public void A_text_replaces_the_whole_record(string text, int version, int delay, long reward)
+    {
+        using var driver = new Driver();
+        driver.Expect("ServerModel InitConfig:");
+        var model = driver.World.Scene.Create("Server").Add<ServerModel>();
+        var changes = 0;
+        model.SignalServerConfigChanged.Add(() => changes++);
+
+        model.UpdateConfig(text);
+
+        var config = model.CurrentServerConfig;
+        Assert.Equal((version, delay, reward, 1), (config.Version, config.ServerAdsConfig!.InterestialDelay, config.UpdateReward, changes));
+        Assert.Equal(5, config.AdsInterstitial.Count);
+    }
+
+    [Theory]
+    [InlineData("1.2.3", 123)]
+    [InlineData("1.20.345", 120345)]
+    [InlineData("v2.0-beta3", 20)]
+    [InlineData("unknown", 0)]
+    [InlineData("99999999999", 0)]
+    public void The_version_is_one_number(string text, int expected) => Assert.Equal(expected, SettingsConstats.ParseVersion(text));
+}
