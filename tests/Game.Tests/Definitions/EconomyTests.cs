@@ -1,0 +1,49 @@
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Game.Tests.Definitions;
+
+public sealed class EconomyTests
+{
+    private readonly Economy economy = new();
+
+    [Theory]
+    [InlineData("SlotDefBooks", 30, 5_000, 5_000)] // without a table of its own
+    [InlineData("SlotDefSocialJunior", 6, 100_000, 150_000)]
+    [InlineData("SlotDefDevilNew", 7, 666_666, 66_666_666)]
+    [InlineData("SlotDefAztecJackpotBigNew", 2, 5_000_000_000, 50_000_000_000)]
+    [InlineData("SlotDefAngelNew", 9, 2_500_000, 250_000_000)]
+    public void Each_machine_has_its_bets(string slotId, int rows, long min, long max)
+    {
+        var bets = economy.GetBetsConfigList(slotId);
+        Assert.Equal((rows, new BetsConfigVo(1, min, max)), (bets.Count, bets[0]));
+    }
+
+    [Theory]
+    [InlineData(-1, null)]
+    [InlineData(9, null)]
+    [InlineData(10, typeof(BigWinPopupView))]
+    [InlineData(19, typeof(BigWinPopupView))]
+    [InlineData(20, typeof(MegaWinPopupView))]
+    [InlineData(39, typeof(MegaWinPopupView))]
+    [InlineData(40, typeof(HugeWinPopupView))]
+    [InlineData(5_000, typeof(HugeWinPopupView))]
+    public void Greater_wins_get_greater_popups(int bets, Type? popup) => Assert.Equal(popup, economy.GetWinPopup(typeof(EconomyTests), bets));
+
+    [Theory]
+    [InlineData(9_999, 1)]
+    [InlineData(10_000, 2)]
+    [InlineData(50_000_000, 25)]
+    [InlineData(1e12, 25)]
+    public void Spent_gems_raise_the_citys_status(double gems, int status) =>
+        Assert.Equal(status, IntervalHelper.GetBaseValue(gems, economy.GetCityStatusInterval()));
+
+    [Fact]
+    public void Lists_are_built_once()
+    {
+        Assert.Same(economy.GetShopProgressIntervals(), economy.GetShopProgressIntervals());
+        Assert.Same(economy.GetBetsConfigList("default"), economy.GetBetsConfigList("SlotDefBooks"));
+        Assert.NotSame(economy.GetShopProgressIntervals(), economy.GetShopProgressIntervals(forceRegen: true));
+    }
+}
