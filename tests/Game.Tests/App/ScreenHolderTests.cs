@@ -2,7 +2,7 @@ using CsCheck;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 
-namespace Velmarin.Tests.App;
+namespace Velmarin.Game.Tests.App;
 
 public sealed class ScreenHolderTests
 {

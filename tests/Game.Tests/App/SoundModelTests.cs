@@ -1,6 +1,6 @@
 using Velmarin.Game.App;
 
-namespace Velmarin.Tests.App;
+namespace Velmarin.Game.Tests.App;
 
 public sealed class SoundModelTests : IDisposable
 {

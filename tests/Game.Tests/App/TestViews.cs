@@ -2,7 +2,7 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 
-namespace Velmarin.Tests.App;
+namespace Velmarin.Game.Tests.App;
 
 /// <summary>Stands for the game's own screens.</summary>
 internal sealed class PlainView : ScreenView;

@@ -1,6 +1,6 @@
 using Velmarin.Game.Services;
 
-namespace Velmarin.Tests.Services;
+namespace Velmarin.Game.Tests.Services;
 
 public sealed class AnalyticsTests
 {

@@ -1,7 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
 
-namespace Velmarin.Tests.Services;
+namespace Velmarin.Game.Tests.Services;
 
 public sealed class ServerModelTests
 {

@@ -1,6 +1,6 @@
 using Velmarin.Game.UiToolkit;
 
-namespace Velmarin.Tests.UiToolkit;
+namespace Velmarin.Game.Tests.UiToolkit;
 
 public sealed class LinearBlurTests
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Velmarin.Game.UiToolkit;
 
-namespace Velmarin.Tests.UiToolkit;
+namespace Velmarin.Game.Tests.UiToolkit;
 
 public sealed class SaveMouseDownTests
 {

@@ -1,0 +1,91 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Tests;
+
+/// <summary>The road from the first frame to the lobby.</summary>
+public sealed class StartTests
+{
+    private const double IntroSeconds = 3.3;
+
+    [Fact]
+    public void The_intro_leads_to_the_lobby_in_one_frame()
+    {
+        using var driver = Start();
+        driver.RunSeconds(IntroSeconds - 0.05);
+        Assert.NotNull(driver.Find("Intro"));
+        Assert.Null(driver.World.Peek<UserModel>());
+
+        driver.Run(5);
+        Assert.True(MainContextBootstrap.Instance.IsBootstrapInicialized);
+        Assert.Null(driver.Find("Intro"));
+        Assert.True(MainMenuScreenView.Instance!.IsOpened);
+        Assert.False(ScreenHolder.Instance.PreloaderContailer!.Active);
+        Assert.Equal("lobby", driver.World.Audio.Music?.Name);
+        Assert.Equal(1, GameModel.Instance._GameState.SessionCounter);
+    }
+
+    [Fact]
+    public void The_canvas_holds_its_layers_in_order()
+    {
+        using var driver = Start();
+        driver.RunSeconds(IntroSeconds + 0.1);
+
+        var layers = driver.World.Scene.FindByName("Canvas")!.Children.ToArray().Select(layer => layer.Name);
+
+        Assert.Equal(["ScreenHolder", "Preloader", "EffectHelper", "ObjectPoolGo", "Tutorial"], layers);
+    }
+
+    [Fact]
+    public void Another_log_in_keeps_the_services_and_the_screen()
+    {
+        using var driver = Start();
+        driver.RunSeconds(IntroSeconds + 0.1);
+        driver.Expect("count:2").Expect("TimeManager/Init"); // both say that it isn't the first time
+        var vip = MainContextBootstrap.Instance.Services.Get<Game.Store.VipService>();
+        var screen = ScreenHolder.Instance.currentScreenItem;
+
+        UserModel.Instance.LoginAnonymous();
+        driver.Run(2);
+
+        Assert.Same(vip, MainContextBootstrap.Instance.Services.Get<Game.Store.VipService>());
+        Assert.Same(screen, ScreenHolder.Instance.currentScreenItem);
+        Assert.False(ScreenHolder.Instance.PreloaderContailer!.Active);
+    }
+
+    [Fact]
+    public void Timers_catch_up_when_the_focus_returns_after_a_sleep()
+    {
+        using var driver = Start();
+        driver.RunSeconds(IntroSeconds + 0.1);
+        TimeManager.Instance.CreateTimer("Bonus", 3600);
+
+        driver.Feed(new(InputKind.Focus, On: false)).Run();
+        driver.Now += TimeSpan.FromHours(2); // the machine slept: no frame ran
+        driver.Feed(new(InputKind.Focus, On: true)).Run();
+
+        Assert.True(TimeManager.Instance.IsExpired("Bonus"));
+    }
+
+    [Fact]
+    public void Every_sound_with_an_id_can_be_played_by_it()
+    {
+        using var driver = Start();
+        driver.RunSeconds(IntroSeconds + 0.1);
+        var model = SoundModelNew.Instance!;
+        var ids = model.GetAudioIds();
+
+        Assert.Equal(ids.Count, ids.Distinct().Count());
+        Assert.All(ids, id => Assert.NotNull(model.GetAudioClip(model.GetAudio(id)!)));
+        Assert.All(GameContent.Catalogue.Paths.Where(path => Guid.TryParse(path, out _)), id => Assert.Contains(id, ids));
+    }
+
+    private static Driver Start()
+    {
+        var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        driver.World.Resources.Load<Template>("Game")!.Create();
+        return driver;
+    }
+}
