@@ -146,10 +146,6 @@ public sealed partial class LiveOpsService : IServiceUpdatable
             ChooseEvent();
     }
 
-    // Until the engine is there, no event machine can be open.
-    partial void UpdateProgress();
-    partial void CloseSlotIfRunning(string slotID);
-
     private sealed class Signals
     {
         public Signal NewEvent { get; } = new();
