@@ -1,4 +1,5 @@
 using Velmarin.Content;
+using Velmarin.Game.App;
 
 namespace Velmarin.Tests;
 
@@ -11,6 +12,7 @@ public sealed class TemplateTests
     public void Every_template_builds_runs_and_goes(string path)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        driver.World.Scene.Create("Player").Add<UserModel>(); // many show what the player has
 
         var made = driver.World.Resources.Load<Template>(path)!.Create();
         driver.Run(2);

@@ -6,6 +6,7 @@ internal static class ShotList
     public static IReadOnlyList<Shot> All { get; } =
     [
         .. StartShots.All,
+        .. LobbyShots.All,
         .. FoundationShots.All,
         .. GalleryShots.All,
         .. ServiceShots.All,

@@ -6,7 +6,6 @@ internal static class StartShots
     [
         new("intro-rising", _ => Wait(0.75f)),
         new("intro", _ => Wait(2.45f)),
-        new("lobby-empty", stage => Lobby(stage)),
     ];
 
     private static IEnumerator<Wait> Wait(float seconds)

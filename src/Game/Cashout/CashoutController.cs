@@ -1,8 +1,11 @@
 namespace Velmarin.Game.Cashout;
 
-/// <summary>The reward layer, closed unless a setting opens it.</summary>
+/// <summary>The reward layer, closed unless a setting opens it, and the adverts that reward.</summary>
 public sealed class CashoutController
 {
+    private Action? rewarded;
+    private Action? closed;
+
     public static CashoutController Instance => World.Current.Get<CashoutController>();
 
     /// <summary>Asks the reward service for its state, once a run.</summary>
@@ -26,5 +29,43 @@ public sealed class CashoutController
     /// <summary>Asks for a rating, at the latest when the layer's panel closes.</summary>
     public void PushRating()
     {
+    }
+
+    /// <summary>
+    /// Shows an advert that calls the first action once it has been watched, and the second when the screen is free again.
+    /// False when there is none: then nothing is called.
+    /// </summary>
+    public bool ShowRewardAd(Action callback, Action? onClosed = null)
+    {
+        var adverts = World.Current.Outside.Adverts;
+        if (!adverts.IsReady(AdvertKind.Rewarded))
+            return false;
+        (rewarded, closed) = (callback, onClosed);
+        adverts.Happened = OnAdvert;
+        adverts.Show(AdvertKind.Rewarded, "ZONE_REWARD");
+        return true;
+    }
+
+    private void OnAdvert(AdvertKind kind, AdvertEvent what)
+    {
+        if (kind != AdvertKind.Rewarded)
+            return;
+        switch (what)
+        {
+            case AdvertEvent.Rewarded:
+                Call(ref rewarded);
+                break;
+            case AdvertEvent.Closed or AdvertEvent.Failed:
+                rewarded = null;
+                Call(ref closed);
+                break;
+        }
+    }
+
+    private static void Call(ref Action? action)
+    {
+        var known = action;
+        action = null;
+        known?.Invoke();
     }
 }

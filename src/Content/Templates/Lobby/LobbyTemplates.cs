@@ -1,25 +1,25 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
-/// <summary>The lobby and the machine screen.</summary>
+/// <summary>The lobby with its machines and popups, the machine screen, the top bar and the flying coins.</summary>
 public static class LobbyTemplates
 {
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Template("MainMenuScreen", BuildLobby);
+        catalogue.Template("MainMenuScreen", LobbyTemplate.Build);
+        catalogue.Template("Prefabs/SlotGamesScroller", MachineTilesTemplate.Build);
         catalogue.Template("LevelScreen", BuildMachineScreen);
         catalogue.Template(TopBarTemplate.Path, TopBarTemplate.Build);
-    }
-
-    private static SceneObject BuildLobby()
-    {
-        var root = Boxes.NewScreen("Lobby");
-        root.AddLobbyBackground();
-        Effects.Glow(root.Child("Light"), Rgba.Hex("#2FD8F5"), scale: 2.4f);
-        root.AddImage("intro/logo").Object.Add<LightSweep>();
-        root.Add<MainMenuScreenView>();
-        return root;
+        catalogue.Template("Prefabs/CoinPoolable", () => FlyingCoins.Build<MoveFromCircle>());
+        catalogue.Template("Prefabs/CoinPoolableSine", () => FlyingCoins.Build<MoveWithSine>());
+        catalogue.Template("Prefabs/ParticleCoinsFall", FlyingCoins.BuildRain);
+        catalogue.Template("Prefabs/ParticleSpecialOfferActivated", FlyingCoins.BuildSparks);
+        catalogue.Template("Prefabs/ParticleStarsSmall", FlyingCoins.BuildSparks);
+        catalogue.Template("NeedLevelPopup", SystemPopupTemplates.BuildNeedLevel);
+        catalogue.Template("ExitGamePopup", SystemPopupTemplates.BuildExitGame);
+        catalogue.Template("OptionsPopup", SystemPopupTemplates.BuildOptions);
     }
 
     private static SceneObject BuildMachineScreen()

@@ -1,4 +1,8 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Store;
 
 namespace Velmarin.Content;
 
@@ -10,20 +14,118 @@ public static class TopBarTemplate
     public static SceneObject Build()
     {
         var root = Boxes.NewScreen("TopBar");
+        var strip = AddRewardStrip(root);
         root.AddTopPlate();
         var coins = root.AddCoinField();
+        coins.Icon.Add(new LightSweep { Every = 9 });
         var gems = root.AddGemField();
+        var gemButton = root.AddBox("Gems", Canvas.At(404, 28), new(148, 44)).Add<Button>();
+        var gemBadge = AddBooster(root, "icons/gem-booster", Canvas.At(364, 41), boosters => boosters.Get<GemBoosterModificator>());
+
         var level = root.AddLevelBar(Canvas.At(27, 88));
-        root.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28));
-        root.Add<ListaTopScript>();
-        root.Add(new TopBarNumbers
+        var header = root.AddBox("LevelUp", Canvas.At(108.5f, 89), new(141, 26));
+        header.AddImage("ui/bar-fill-gold", default, new(135, 20));
+        header.AddText("LEVEL UP!", TextStyles.OnGold, 15, new(6, 0));
+        header.Active = false;
+
+        var piggy = root.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
+        var note = root.AddBox("PiggyNote", Canvas.At(414, 148), new(236, 58));
+        note.FillWith("ui/tooltip");
+        var noteText = note.AddParagraph("", 17, default, new(212, 44));
+        note.Active = false;
+
+        var buy = coins.Buy;
+        buy.Object.Active = HasScreen("ShopPopup");
+        piggy.Object.Active = HasScreen(ScreenViewPathAttribute.Of(typeof(PigyFullPopupView)));
+        var mark = root.AddSprite("ui/crest", Canvas.At(29, 36), 0.5f).Object;
+        root.Add(new ListaTopScript
         {
-            CoinsText = coins.Amount,
-            GemsText = gems.Amount,
-            LevelText = level.Level,
-            ExperienceText = level.Percent,
-            ProgressBar = level.Fill,
+            HouseMark = mark,
+            MenuButton = root.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28), off: OffLook.Dim),
+            BackButton = root.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28), off: OffLook.Dim),
+            BuyCreditsButton = buy,
+            CityButton = gemButton,
+            PigyButton = piggy,
+            CurrencyCoin = coins.Icon,
+            _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
+            _ExtraCurrencyText = gems.Amount.Object.Add(new TextHelper { Text = gems.Amount }),
+            _ExtraCurrencyIcon = gems.Icon.Get<ImageGraphic>()!,
+            _ExtraCurrency1Sprite = World.Current.Resources.Sprite("icons/gem"),
+            _ExtraCurrency2Sprite = World.Current.Resources.Sprite("icons/token"),
+            ExtraCurrencyEventIcon = gemBadge,
+            extraCurInfoPanel = AddGemBubble(root),
+            _PiggyTopListaComponent = AddPiggy(piggy.Object),
+            piggySpinNote = note,
+            piggySpinNoteText = noteText,
+            LevelBarScrip = root.Add(new LevelBarScript
+            {
+                LevelText = level.Level,
+                ExperienceText = level.Percent,
+                ProgressBar = level.Fill,
+                XPBoostIcon = AddBooster(root, "icons/booster-double", Canvas.At(180, 89), boosters => boosters.Get<XPBoosterModificator>()),
+            }),
+            LevelUpHeader = header,
+            LevelUpInfo = strip.Info,
+            LevelUpMask = strip.Mask,
+            LevelUpCoinReward = strip.Reward,
+            LevelUpCoinIcon = strip.Coin,
         });
         return root;
+    }
+
+    /// <summary>A control appears together with the screen that it opens.</summary>
+    internal static bool HasScreen(string path) => World.Current.Resources.Catalogue.TemplatePaths.Contains(path);
+
+    /// <summary>Slides out from behind the plate.</summary>
+    private static (SceneObject Info, SceneObject Mask, Label Reward, SceneObject Coin) AddRewardStrip(SceneObject root)
+    {
+        var info = root.AddBox("LevelUpReward", Canvas.At(282, 130), default);
+        var mask = info.AddBox("Strip", default, new(196, 44));
+        mask.AddImage("ui/price-tag", default, new(196, 44));
+        mask.AddText("LEVEL UP", TextStyles.Caption, 11, new(14, 11));
+        var coin = mask.AddImage("icons/coin", new(-76, 0), new(38)).Object;
+        var reward = mask.AddText("", TextStyles.Cream, 21, new(14, -5), new(136, 26));
+        info.Active = false;
+        return (info, mask, reward, coin);
+    }
+
+    private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find) =>
+        root.Add(new BoosterBadge { Badge = root.AddImage(icon, at, new(24)).Object, Find = find });
+
+    private static ExtraCurrencyInfoPanel AddGemBubble(SceneObject root)
+    {
+        var bubble = root.AddBox("GemBubble", Canvas.At(420, 108), new(186, 84));
+        bubble.FillWith("ui/bubble-up");
+        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(0, 12), new(160, 20));
+        bubble.AddImage("icons/gem", new(-68, -14), new(30));
+        var fill = bubble.AddBar("Earned", new(14, -14), new(124, 26));
+        bubble.Active = false;
+        return bubble.Add(new ExtraCurrencyInfoPanel { EarnExtraCurProgress = fill });
+    }
+
+    private static PiggyTopListaComponent AddPiggy(SceneObject button)
+    {
+        var sprites = World.Current.Resources;
+        string[] sizes = ["clay", "silver", "gold", "royal"];
+        var widget = button.AddBox("Bank", default, new(44));
+        var alert = widget.AddBadge("!", new(17, 17)).Object.Parent!;
+        var normal = widget.AddImage("piggy/clay", default, new(38));
+        var full = widget.AddImage("piggy/clay-full", default, new(38));
+        var badge = widget.AddImage("icons/booster-speed", new(-16, -14), new(22));
+        return widget.Add(new PiggyTopListaComponent
+        {
+            _PigyNormal = normal,
+            _PigyNormalContainer = normal.Object,
+            _PigyFull = full,
+            _PigyFullContainer = full.Object,
+            _PiggyNormalList = [.. sizes.Select(size => sprites.Sprite("piggy/" + size))],
+            _PiggyFullList = [.. sizes.Select(size => sprites.Sprite($"piggy/{size}-full"))],
+            _alert = alert,
+            shake = widget.Add<ObjectShake>(),
+            PiggyBadge = badge.Object,
+            _PiggyEvent = badge,
+            _PiggyFasterFill = sprites.Sprite("icons/booster-speed"),
+            _PiggyDoubleCollect = sprites.Sprite("icons/booster-double"),
+        });
     }
 }

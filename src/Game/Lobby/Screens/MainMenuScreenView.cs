@@ -1,4 +1,8 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
 
 namespace Velmarin.Game.Lobby;
 
@@ -6,26 +10,80 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath("MainMenuScreen")]
 public sealed class MainMenuScreenView : ScreenView
 {
+    /// <summary>Coins for watching an advert.</summary>
+    public const long AdvertReward = 5000;
+
     /// <summary>None before it is made.</summary>
     public static MainMenuScreenView? Instance => World.Current.Peek<MainMenuScreenView>();
+
+    public SlotGamesScroller _SlotGamesScroller { get; private set; } = null!;
+
+    // Two ways to the same reward; their coins fly from the buttons' pictures.
+    public required Button _CreditsButton { get; init; }
+    public required Button _AdButton { get; init; }
+    public required SceneObject button { get; init; }
+    public required SceneObject button2 { get; init; }
 
     public override void Init()
     {
         base.Init();
-        var topBar = ScreenHolder.Instance.GetListTop();
-        topBar.Object.SetParent(Object);
-        topBar.Object.ToFront();
+        ScreenHolder.Instance.GetListTop().SetupOrderForLobby(Object);
+        _SlotGamesScroller.Init(null);
+        UpdateAfterVexoCheck();
     }
 
     public override void FadeIn()
     {
         base.FadeIn();
         SoundModelNew.Instance?.Play(SoundModelNew.LobbyMusic);
+        CallBackManager.Instance.AddCallBack(1, KeepMusic);
     }
+
+    /// <summary>The reward layer opened or closed: its extras take the place of the adverts.</summary>
+    public void UpdateAfterVexoCheck()
+    {
+        var isOpen = World.Current.Outside.RewardCash.Status == RewardStatus.Open;
+        _CreditsButton.Object.Active = !isOpen;
+        _AdButton.Object.Active = !isOpen;
+    }
+
+    public void ShowCreditsPopUp() => WatchFor(button2, nameof(ShowCreditsPopUp));
+
+    public void ShowGift() => WatchFor(button, nameof(ShowGift));
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
+        _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", Object)!;
+        _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
+        _CreditsButton.Clicked.Add(ShowCreditsPopUp);
+        _AdButton.Clicked.Add(ShowGift);
+        GameActionListenerManager.Instance.ActionStartApplication();
+    }
+
+    // The player has the coins as soon as the advert rewards; they are seen flying once it is gone.
+    private static void WatchFor(SceneObject from, string handler)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{nameof(MainMenuScreenView)}/{handler}");
+        var isPaid = false;
+        CashoutController.Instance.ShowRewardAd(
+            () =>
+            {
+                isPaid = true;
+                ProfileHelper.AddSoftCurrency(AdvertReward, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true);
+            },
+            () =>
+            {
+                if (isPaid && ScreenHolder.Instance.GetListTop() is { } topBar)
+                    EffectHelper.Instance?.FlyCoins(AdvertReward, from.Position, topBar.GetCoinPosition());
+            });
+    }
+
+    private void KeepMusic()
+    {
+        if (Object.ActiveInScene && SoundModelNew.Instance is { } sounds && !sounds.IsPlaying(SoundModelNew.LobbyMusic))
+            sounds.Play(SoundModelNew.LobbyMusic);
     }
 }

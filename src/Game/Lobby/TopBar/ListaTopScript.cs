@@ -1,3 +1,7 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Looks of the top bar that machines ask for; all look the same.</summary>
@@ -9,37 +13,61 @@ public enum TopBarSkin
     Red = 3,
 }
 
-/// <summary>The bar with the player's coins, gems and level above the lobby and the machines.</summary>
+/// <summary>
+/// The bar with the player's coins, gems and level. There is one in a run: lobby and machine screen take it over in turn.
+/// </summary>
 public partial class ListaTopScript : Component
 {
     /// <summary>None before it is made.</summary>
     public static ListaTopScript? Instace => World.Current.Peek<ListaTopScript>();
 
-    /// <summary>Where flying coins land.</summary>
-    public Vector3 GetCoinPosition() => Object.Position;
+    /// <summary>Back waits for the end of a spin; else it presses the spin button, which stops the reels.</summary>
+    public bool DisableSpinOnBackButtonClick { get; init; }
+    public required LevelBarScript LevelBarScrip { get; init; }
+    public required Button MenuButton { get; init; }
+    public required Button BackButton { get; init; }
 
-    /// <summary>A coin landed: the shown balance rises by its share, at most to the real one.</summary>
-    public void AddSoftVirutalCurrency(long currency, float animationTime)
-    {
-    }
+    /// <summary>Stands in place of the back button in the lobby.</summary>
+    public required SceneObject HouseMark { get; init; }
 
-    /// <summary>A strip slides in with the reward of a quiet level-up, which is paid from there.</summary>
-    public void AnimateLevelUpReward()
-    {
-    }
+    /// <summary>Over the gems: tells how much a bet earns.</summary>
+    public required Button CityButton { get; init; }
+    public required Button BuyCreditsButton { get; init; }
+    public required Button PigyButton { get; init; }
 
-    /// <summary>Shows the currency that a machine pays.</summary>
-    public void ShowExtraCurrency(string slotId)
-    {
-    }
+    /// <summary>Coins fly here.</summary>
+    public required SceneObject CurrencyCoin { get; init; }
+    public required TextHelper _VirtualCurrencyText { get; init; }
+    public required TextHelper _ExtraCurrencyText { get; init; }
+    public required ImageGraphic _ExtraCurrencyIcon { get; init; }
+    public Sprite? _ExtraCurrency1Sprite { get; init; }
+    public Sprite? _ExtraCurrency2Sprite { get; init; }
 
-    public void HideExtraCurrency()
-    {
-    }
+    /// <summary>Shown while bets earn more gems.</summary>
+    public required BoosterBadge ExtraCurrencyEventIcon { get; init; }
+    public required ExtraCurrencyInfoPanel extraCurInfoPanel { get; init; }
+    public required PiggyTopListaComponent _PiggyTopListaComponent { get; init; }
+    public required SceneObject piggySpinNote { get; init; }
+    public required Label piggySpinNoteText { get; init; }
+    public required SceneObject LevelUpHeader { get; init; }
+
+    /// <summary>The strip for rewards of quiet level-ups, and its part that slides.</summary>
+    public required SceneObject LevelUpInfo { get; init; }
+    public required SceneObject LevelUpMask { get; init; }
+    public required Label LevelUpCoinReward { get; init; }
+    public required SceneObject LevelUpCoinIcon { get; init; }
 
     /// <summary>Puts the bar above the machine screen.</summary>
     public void SetupOrderForLevelScreen(SceneObject levelScreenTransform)
     {
+        MoveTo(levelScreenTransform, canGoBack: true);
+    }
+
+    /// <summary>Puts the bar above the lobby, which has no way back.</summary>
+    public void SetupOrderForLobby(SceneObject lobby)
+    {
+        HideExtraCurrency();
+        MoveTo(lobby, canGoBack: false);
     }
 
     // All skins look the same.
@@ -52,44 +80,58 @@ public partial class ListaTopScript : Component
     public void SetSkinRed() => SetSkin(TopBarSkin.Red);
     public void SetSkinNone() => SetSkin(TopBarSkin.Non);
 
-    public void AnimationPigyFull()
-    {
-    }
-
-    public void AnimationNormalStatePigy()
-    {
-    }
-
-    public void AnimationAddCoinsToPigy()
-    {
-    }
-
-    public void AnimateGemEventBadge()
-    {
-    }
-
-    /// <summary>Back to the lobby; while a spin keeps the buttons off it presses the spin button instead.</summary>
-    public void BackButtonClick()
-    {
-    }
-
-    /// <summary>The reward layer opened or closed.</summary>
-    public void UpdateAfterVexoCheck()
-    {
-    }
+    public void AnimationPigyFull() => _PiggyTopListaComponent.AnimationPigyFull();
+    public void AnimationNormalStatePigy() => _PiggyTopListaComponent.AnimationNormalStatePigy();
+    public void AnimationAddCoinsToPigy() => _PiggyTopListaComponent.AnimationAddCoinsToPigy();
+    public void AnimateGemEventBadge() => ExtraCurrencyEventIcon.Animate();
 
     /// <summary>The machine switches the bar's buttons off while it spins.</summary>
     public virtual void SetButtonsInteractable(bool interactable)
     {
-    }
-
-    public void StopAutoSpin()
-    {
+        foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, BuyCreditsButton, PigyButton])
+            button.Interactable = interactable;
     }
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
+        MenuButton.Clicked.Add(MenuButtonClick);
+        BackButton.Clicked.Add(BackButtonClick);
+        BuyCreditsButton.Clicked.Add(BuyCreditsButtonClick);
+        PigyButton.Clicked.Add(PigyButtonClick);
+        CityButton.Clicked.Add(OnExtraCurrencyClick);
+        Messages<GameEventDefinition>.Subscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
+        m_VirtualCurrency = ProfileHelper.GetSoftCurrency();
     }
+
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        _VirtualCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
+        m_VirtualCurrency = ProfileHelper.GetSoftCurrency();
+        ShowBalanceOf(CurrencyID.EXTRA_CURRENCY_1);
+        ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add(OnSoftCurrencyChanged);
+        ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(OnExtraCurrencyChanged);
+        ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(RefreshLevelUp);
+        RefreshLevelUp();
+    }
+
+    protected override void HandleDestroyed()
+    {
+        Messages<GameEventDefinition>.Unsubscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
+        ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Remove(OnSoftCurrencyChanged);
+        ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Remove(OnExtraCurrencyChanged);
+        ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Remove(RefreshLevelUp);
+        base.HandleDestroyed();
+    }
+
+    private void MoveTo(SceneObject screen, bool canGoBack)
+    {
+        (BackButton.Object.Active, HouseMark.Active) = (canGoBack, !canGoBack);
+        Object.SetParent(screen);
+        Object.ToFront();
+    }
+
+    private void OnGemMessage(GameEventDefinition gameEvent) => AnimateGemEventBadge();
 }

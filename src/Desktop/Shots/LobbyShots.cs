@@ -1,0 +1,72 @@
+using Velmarin.Game.App;
+
+namespace Velmarin.Desktop.Shots;
+
+/// <summary>The lobby as players of several levels see it, and what opens from it.</summary>
+internal static class LobbyShots
+{
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        At("lobby", level: 24, stage => Rich(stage)),
+        At("lobby-new-player", level: 1, stage => Open(stage)),
+        At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
+        At("lobby-pressed", level: 24, stage => Press(stage)),
+        At("lobby-coins", level: 24, stage => Coins(stage)),
+        At("options", level: 24, stage => Tap(stage, "Menu", 1)),
+        At("exit", level: 24, stage => Leave(stage)),
+    ];
+
+    private static Shot At(string name, int level, Func<Stage, IEnumerator<Wait>> steps)
+    {
+        var shot = new Shot(name, steps);
+        return shot with { Options = shot.Options with { Game = new StartOptions { Level = level } } };
+    }
+
+    private static IEnumerator<Wait> Open(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        yield return Wait.Seconds(2.9);
+    }
+
+    private static IEnumerator<Wait> Rich(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        var profile = UserModel.Instance.UserProfileVo;
+        profile.ExpCurLevel = (long)(0.63 * ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel));
+        ProfileHelper.AddSoftCurrency(12_485_300 - profile.SoftCurrency);
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 48_250 - (long)profile.ExtraCurrency1);
+        ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
+        yield return Wait.Seconds(2.9);
+    }
+
+    private static IEnumerator<Wait> Tap(Stage stage, string name, float seconds)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        yield return stage.Tap(name);
+        yield return Wait.Seconds(seconds);
+    }
+
+    private static IEnumerator<Wait> Press(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        stage.World.Input.Feed(new InputEvent(InputKind.Move, new(-130, 170)));
+        stage.World.Input.Feed(new InputEvent(InputKind.Press, new(-130, 170)));
+        yield return Wait.Seconds(0.15);
+    }
+
+    private static IEnumerator<Wait> Coins(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        yield return stage.Tap("FreeCoins");
+        yield return stage.Appears("AdvertCard/Close");
+        yield return stage.Tap("AdvertCard/Close");
+        yield return Wait.Seconds(0.75);
+    }
+
+    private static IEnumerator<Wait> Leave(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        yield return stage.Back();
+        yield return Wait.Seconds(1);
+    }
+}

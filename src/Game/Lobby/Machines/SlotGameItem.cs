@@ -1,0 +1,135 @@
+using System.Globalization;
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>A machine's tile in the lobby: a tap plays it, or tells the level that opens it.</summary>
+public class SlotGameItem : Component
+{
+    public required SaveMouseDown _PlayButton { get; init; }
+    public required SaveMouseDown _MoreInfoButton { get; init; }
+
+    /// <summary>None where the name is part of the picture.</summary>
+    public Label? _TittleText { get; init; }
+    public required Label _NeedLevelText { get; init; }
+    public required ImageGraphic _Icon { get; init; }
+
+    // None: the definition's icon stays.
+    public Sprite? lockedImage { get; init; }
+    public Sprite? unlockImage { get; init; }
+
+    /// <summary>Marks a machine that was never played.</summary>
+    public SceneObject? _Notification { get; init; }
+
+    /// <summary>The lock with its level.</summary>
+    public required SceneObject _NeedLevel { get; init; }
+
+    /// <summary>Moonlight over the picture of a locked machine.</summary>
+    public SceneObject? _Shade { get; init; }
+
+    /// <summary>What moves on the tile of an open machine.</summary>
+    public SceneObject? _effect { get; init; }
+    public required SceneObject _moreInfor { get; init; }
+
+    public string _SlotId { get; private set; } = "";
+    public SlotsDefinition? m_Definition { get; private set; }
+
+    /// <summary>Opens a machine of the catalogue; a popup in front of the lobby closes.</summary>
+    public static void OpenSlot(string slotId)
+    {
+        LevelScreenView.Instance!._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId);
+        ScreenHolder.Instance.CloseLastPopup(forceClose: false);
+        ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+    }
+
+    public virtual void Initialize(IServiceManager services)
+    {
+        _NeedLevel.Active = false;
+        _Notification.Deactivate();
+    }
+
+    /// <summary>A tile with pictures of its own loads no icon.</summary>
+    public virtual void SetDefinition(SlotsDefinition def, bool predefined)
+    {
+        if (!predefined && World.Current.Resources.Load<Sprite>(def._SpriteIconURL) is { } icon)
+            SetIcon(icon);
+        m_Definition = def;
+        _SlotId = def._SlotId;
+        if (_TittleText is not null)
+            _TittleText.Text = def._Tittle;
+    }
+
+    public virtual void SetIcon(Sprite sp) => _Icon.Sprite = sp;
+
+    /// <summary>Shows the tile as the player's level asks.</summary>
+    public virtual void Redraw()
+    {
+        var isLocked = IsLocked(m_Definition!);
+        _NeedLevel.Active = isLocked;
+        SetActive(_Shade, isLocked);
+        SetActive(_effect, !isLocked);
+        _moreInfor.Active = !isLocked;
+        _Icon.Sprite = (isLocked ? lockedImage : unlockImage) ?? _Icon.Sprite;
+        DrawPostProcess(isLocked);
+    }
+
+    protected virtual void DrawPostProcess(bool showNeedLevel)
+    {
+        _NeedLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"LEVEL {m_Definition!._LevelNeed}");
+        SetActive(_Notification, !showNeedLevel && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0);
+    }
+
+    protected virtual void OnPlayButtonClicked() => ItemPlayButtonClick(m_Definition!);
+
+    protected virtual void OnMoreButtonCliccked()
+    {
+        LevelScreenView.Instance!._CurrentSlotsDefinition = m_Definition;
+        ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+        Report(nameof(OnMoreButtonCliccked));
+    }
+
+    protected void ItemPlayButtonClick(SlotsDefinition definition)
+    {
+        Report(nameof(ItemPlayButtonClick));
+        if (IsLocked(definition))
+        {
+            var text = string.Create(CultureInfo.InvariantCulture, $"You need Level {definition._LevelNeed}.\n Keep playing!");
+            ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(definition._LevelNeed, text));
+            return;
+        }
+
+        OpenSlot(definition._SlotId);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        _PlayButton.CLICK.Add(OnPlayButtonClicked);
+        _MoreInfoButton.CLICK.Add(OnMoreButtonCliccked);
+    }
+
+    protected override void HandleDisabled()
+    {
+        _PlayButton.CLICK.Remove(OnPlayButtonClicked);
+        _MoreInfoButton.CLICK.Remove(OnMoreButtonCliccked);
+        base.HandleDisabled();
+    }
+
+    private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;
+
+    private static void SetActive(SceneObject? part, bool active)
+    {
+        if (part is not null)
+            part.Active = active;
+    }
+
+    private void Report(string handler)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
+    }
+}

@@ -1,0 +1,48 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Shows a badge exactly while a booster is on.</summary>
+public sealed class BoosterBadge : Component
+{
+    private readonly List<TransformAnimatorUltimate> m_Animators = [];
+
+    public required SceneObject Badge { get; init; }
+
+    /// <summary>Asks for the booster; none while it is off.</summary>
+    public required Func<ModificatorService, IModificator?> Find { get; init; }
+
+    /// <summary>Lets the badge's motions begin anew.</summary>
+    public void Animate()
+    {
+        foreach (var animator in m_Animators)
+            animator.ResetTimers();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        Messages<IModificator>.Subscribe(ChannelID.NEW_MODIFICATOR, Refresh);
+        Messages<IModificator>.Subscribe(ChannelID.END_MODIFICATOR, Refresh);
+        Badge.GetAll(m_Animators, inactiveToo: true);
+        Refresh(null);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        Messages<IModificator>.Unsubscribe(ChannelID.NEW_MODIFICATOR, Refresh);
+        Messages<IModificator>.Unsubscribe(ChannelID.END_MODIFICATOR, Refresh);
+        base.HandleDestroyed();
+    }
+
+    // The register is up to date before either message.
+    private void Refresh(IModificator? changed) => Badge.Active = Boosters.Registered is { } boosters && Find(boosters) is not null;
+}
+
+internal static class Boosters
+{
+    /// <summary>None while a screen is shown without the game.</summary>
+    public static ModificatorService? Registered => MainContextBootstrap.Instance?.Services.Get<ModificatorService>();
+}

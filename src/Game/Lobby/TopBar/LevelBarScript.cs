@@ -1,0 +1,55 @@
+using System.Globalization;
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>The player's level and how much of the next one is done.</summary>
+public sealed class LevelBarScript : Component
+{
+    private float _progressLastValue = -1;
+
+    public required Label LevelText { get; init; }
+    public required Label ExperienceText { get; init; }
+    public required ImageGraphic ProgressBar { get; init; }
+
+    /// <summary>Shown while bets bring more experience.</summary>
+    public required BoosterBadge XPBoostIcon { get; init; }
+
+    public void ShowLevel(int level)
+    {
+        Span<char> text = stackalloc char[12];
+        level.TryFormat(text, out var length, default, CultureInfo.InvariantCulture);
+        LevelText.SetText(text[..length]);
+    }
+
+    /// <summary>Moves the bar to the player's progress; full while a level-up waits to be celebrated.</summary>
+    public void Refresh(bool animateFromZero)
+    {
+        var progress = ProfileHelper.LastLevelUpInfo.IsLevelUp ? 1 : Math.Clamp(ProfileHelper.GetLevelProgress(), 0, 1);
+        if (animateFromZero)
+            ProgressBar.FillAmount = 0;
+        if (progress == _progressLastValue && !animateFromZero)
+            return;
+        _progressLastValue = progress;
+        ExperienceText.Text = (progress * 100).ToString("F", CultureInfo.InvariantCulture) + "%";
+        Tweens.Kill(ProgressBar);
+        ProgressBar.FillTo(progress, 0.3f);
+    }
+
+    public void AnimateXPEventBadge() => XPBoostIcon.Animate();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        Messages<GameEventDefinition>.Subscribe(ChannelID.XP_BOOSTER, OnMessage);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        Messages<GameEventDefinition>.Unsubscribe(ChannelID.XP_BOOSTER, OnMessage);
+        base.HandleDestroyed();
+    }
+
+    private void OnMessage(GameEventDefinition gameEvent) => AnimateXPEventBadge();
+}

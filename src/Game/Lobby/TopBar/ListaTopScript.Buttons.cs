@@ -1,0 +1,85 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Game.Lobby;
+
+// What the bar's buttons do.
+public partial class ListaTopScript
+{
+    /// <summary>Fills that wake the piggy bank up.</summary>
+    private const int PiggyFills = PiggyTopListaComponent.FillsToWake;
+    private const float NoteSeconds = 5;
+
+    private TimeoutElement? m_NoteEnd;
+
+    /// <summary>Back to the lobby; while a spin keeps the buttons off it presses the spin button instead.</summary>
+    public void BackButtonClick()
+    {
+        AnalyticsWrapper.TrackSpinEnd("button_back");
+        Report(nameof(BackButtonClick));
+        StopAutoSpin();
+        if (!BackButton.Interactable && !DisableSpinOnBackButtonClick)
+        {
+            LevelScreenView.Instance?.CurrentLevelEngine?.SpinButtonClick();
+            return;
+        }
+
+        ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+        UserModel.Instance.SaveToCloud();
+    }
+
+    public void StopAutoSpin() => LevelScreenView.Instance?.CurrentLevelEngine?.StopAutoSpin();
+
+    private void MenuButtonClick()
+    {
+        Report(nameof(MenuButtonClick));
+        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+    }
+
+    /// <summary>The way to the coin shop, but not while the reward layer is open.</summary>
+    private void BuyCreditsButtonClick()
+    {
+        if (World.Current.Outside.RewardCash.Status == RewardStatus.Open)
+            return;
+        StopAutoSpin();
+        Report(nameof(BuyCreditsButtonClick));
+    }
+
+    private void PigyButtonClick()
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        if (UserModel.Instance.UserProfileVo.CreditsInPiggyBankCount < PiggyFills)
+        {
+            ShowPiggyNote();
+            return;
+        }
+
+        StopAutoSpin();
+        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(PigyButtonClick)}");
+        if (PiggyBankHelper.IsPiggyBankFull())
+            ScreenHolder.Instance.ShowScreen<PigyFullPopupView>();
+        else
+            ScreenHolder.Instance.ShowScreen<PigyEmptyPopupView>();
+    }
+
+    private void ShowPiggyNote()
+    {
+        var left = PiggyFills - UserModel.Instance.UserProfileVo.CreditsInPiggyBankCount;
+        piggySpinNoteText.Text = $"Spin more {left} times to activate the piggy bank!";
+        piggySpinNote.Active = true;
+        m_NoteEnd?.Remove();
+        m_NoteEnd = CallBackManager.Instance.AddCallBack(NoteSeconds, ClosePiggyNote);
+    }
+
+    private void ClosePiggyNote() => piggySpinNote.Active = false;
+
+    private void OnExtraCurrencyClick() => extraCurInfoPanel.ShowHide();
+
+    private void Report(string handler)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
+    }
+}
