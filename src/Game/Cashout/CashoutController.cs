@@ -46,6 +46,11 @@ public sealed class CashoutController
         return true;
     }
 
+    /// <summary>A great win counts for the mission of that day. Nothing while the layer is closed.</summary>
+    public void AddMissionDayWin(int value)
+    {
+    }
+
     private void OnAdvert(AdvertKind kind, AdvertEvent what)
     {
         if (kind != AdvertKind.Rewarded)

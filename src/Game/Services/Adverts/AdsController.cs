@@ -1,3 +1,5 @@
+using Velmarin.Game.Cashout;
+
 namespace Velmarin.Game.Services;
 
 /// <summary>Shows adverts where the rules allow them.</summary>
@@ -7,6 +9,12 @@ public sealed class AdsController : Component
     public static AdsController? Instance => World.Current.Peek<AdsController>();
 
     public AdsSetupVo? Setup { get; set; }
+
+    /// <summary>Whether an advert may be offered: never, so buttons that double a reward stay hidden.</summary>
+    public static bool CanShowAd(EAdType type) => false;
+
+    /// <summary>Shows a rewarded advert when one is ready; the action runs once it has paid.</summary>
+    public static void ShowRewarded(Action onRewardedAction) => CashoutController.Instance.ShowRewardAd(onRewardedAction);
 
     protected override void HandleCreated()
     {

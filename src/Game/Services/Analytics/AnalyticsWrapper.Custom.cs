@@ -20,6 +20,18 @@ public sealed partial class AnalyticsWrapper
     {
     }
 
+    /// <summary>A decided card of the double-up gamble; after it the prize stands at winDouble.</summary>
+    public static void ReportRisk(long playerCurrency, long doubleCoins, long winDouble, int riskLevelAchieved)
+    {
+    }
+
+    public static void TrackDoubleRewardMax(long reward) => CustomChannelTrack("double_reward_max", new EventValue("reward", reward));
+
+    public static void TrackFeatureBooks(params ReadOnlySpan<EventValue> properties) => CustomChannelTrack("feature_game_books", properties);
+
+    public static void VideoRewarded(string wherePressed, float winMultiplier) =>
+        CustomChannelTrack("video_rewarded", new EventValue("placement", wherePressed), new EventValue("win_multiplier", winMultiplier));
+
     /// <summary>The player stops spinning, for whatever cause.</summary>
     public static void TrackSpinEnd(string endCause) => App.UserSpinCreditHistory.ActionSpinEnd();
 
