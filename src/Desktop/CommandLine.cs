@@ -45,9 +45,11 @@ internal static class CommandLine
             CustomParser = ParseLevel,
         };
 
+        var firstPicture = new Option<bool>("--first-picture") { Hidden = true };
+
         var root = new RootCommand("VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
-            data, seed, now, window, gallery, allMachines, level,
+            data, seed, now, window, gallery, allMachines, level, firstPicture,
         };
         foreach (var command in CommandList.All)
             root.Subcommands.Add(command);
@@ -60,6 +62,7 @@ internal static class CommandLine
                 Now = result.GetValue(now),
                 Window = result.GetValue(window) ?? new GameOptions().Window,
                 Gallery = result.GetValue(gallery),
+                OnlyFirstPicture = result.GetValue(firstPicture),
                 Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level) },
             });
             return 0;

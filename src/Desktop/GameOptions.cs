@@ -17,5 +17,8 @@ internal sealed record GameOptions
 
     /// <summary>Shows the pages of controls and effects in place of the game.</summary>
     public bool Gallery { get; init; }
+
+    /// <summary>Says so and leaves once the first picture stands; for measuring the start.</summary>
+    public bool OnlyFirstPicture { get; init; }
     public StartOptions Game { get; init; } = new();
 }

@@ -37,7 +37,13 @@ internal static class GameRun
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
-        MainLoop.Run(world, window);
+        MainLoop.Run(world, window, options.OnlyFirstPicture ? LeaveAfterPicture : null);
+
+        void LeaveAfterPicture()
+        {
+            Console.WriteLine("shown");
+            world.Quit();
+        }
 
         void Quit(PosixSignalContext signal)
         {

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Velmarin.Content;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Platform;
 
 namespace Velmarin.Bench;
 

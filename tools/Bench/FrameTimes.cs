@@ -1,0 +1,79 @@
+using Velmarin.Content;
+
+namespace Velmarin.Bench;
+
+/// <summary>What whole frames of a scene cost, beside a bare loop that draws as many quads. Without the driver's share.</summary>
+internal sealed record FrameTimes(double Median, double Slow, double Bare, double BytesPerFrame, int Quads)
+{
+    private const int Blocks = 20;
+    private const int FramesInBlock = 60;
+
+    /// <summary>Builds the scene in a fresh world, lets it run for a while and measures. The pictures of both sides are kept under the name.</summary>
+    public static FrameTimes Measure(string name, Action<World> build, double warmUp = 3)
+    {
+        using var window = GameWindow.Open("Bench", 540, 960, out var problem) ?? throw new StartException(problem);
+        KeepPictures(name, window, build, warmUp);
+
+        using var services = new StandIns();
+        using var world = Make(new BenchDevice(window, isSilent: true), services, window);
+        build(world);
+        Run(world, warmUp);
+        using var bare = new BareLoop(world, isSilent: true);
+        var frames = new double[Blocks * FramesInBlock];
+        var bareFrames = new double[frames.Length];
+        long bytes = 0;
+        for (var block = 0; block < Blocks; block++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < FramesInBlock; i++)
+            {
+                var start = ThreadTime.Milliseconds;
+                world.Frame(1 / 60.0);
+                frames[block * FramesInBlock + i] = ThreadTime.Milliseconds - start;
+            }
+
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+
+            bare.Enter();
+            for (var i = 0; i < FramesInBlock; i++)
+            {
+                var start = ThreadTime.Milliseconds;
+                bare.Frame();
+                bareFrames[block * FramesInBlock + i] = ThreadTime.Milliseconds - start;
+            }
+
+            bare.Leave();
+        }
+
+        Array.Sort(frames);
+        Array.Sort(bareFrames);
+        return new FrameTimes(frames[frames.Length / 2], frames[frames.Length * 99 / 100], bareFrames[frames.Length / 2], (double)bytes / frames.Length, bare.Quads);
+    }
+
+    // A loop that draws nothing is wonderfully fast: look at both.
+    private static void KeepPictures(string name, GameWindow window, Action<World> build, double warmUp)
+    {
+        using var services = new StandIns();
+        using var world = Make(new BenchDevice(window, isSilent: false), services, window);
+        build(world);
+        Run(world, warmUp);
+        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "..", "bench-pictures")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, name + ".png"), world.Graphics.ReadWindow()!.ToPng());
+        using var bare = new BareLoop(world, isSilent: false);
+        bare.Enter();
+        File.WriteAllBytes(Path.Combine(folder, name + "-bare.png"), bare.Picture().ToPng());
+    }
+
+    private static World Make(IGraphicsDevice device, StandIns services, GameWindow window)
+    {
+        var world = new World(WorldSeams.Quiet() with { Graphics = device, Outside = services.Services, Catalogue = GameContent.Catalogue });
+        window.FitScreen(world);
+        return world;
+    }
+
+    private static void Run(World world, double seconds)
+    {
+        for (var i = 0; i < seconds * 60; i++)
+            world.Frame(1 / 60.0);
+    }
+}

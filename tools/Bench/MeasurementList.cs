@@ -1,0 +1,13 @@
+namespace Velmarin.Bench;
+
+/// <summary>All measurements. Each stands in a file of its own and adds a line here.</summary>
+internal static class MeasurementList
+{
+    public static readonly Measurement[] All =
+    [
+        new("drawing", DrawingBench.Take),
+        new("frames", FramesBench.Take),
+        new("start", StartBench.Take),
+        new("simulation", SimulationBench.Take),
+    ];
+}

@@ -1,0 +1,25 @@
+// Prints measured figures beside their limits: Velmarin.Bench [NAME...]. tools/bench calls it on a virtual screen.
+using Velmarin.Bench;
+
+if (args is [StartBench.EmptyWindow])
+    return StartBench.ShowEmptyWindow();
+
+var unknown = args.Except(MeasurementList.All.Select(measurement => measurement.Name)).FirstOrDefault();
+if (unknown is not null)
+{
+    Console.Error.WriteLine($"There is no measurement '{unknown}', only {string.Join(", ", MeasurementList.All.Select(measurement => measurement.Name))}.");
+    return 2;
+}
+
+var allMet = true;
+Console.WriteLine($"{"",-46}{"measured",-26}{"limit",-28}beside");
+foreach (var measurement in MeasurementList.All.Where(measurement => args.Length == 0 || args.Contains(measurement.Name)))
+{
+    foreach (var figure in measurement.Take())
+    {
+        allMet &= figure.IsMet;
+        Console.WriteLine($"{figure.What,-46}{figure.Measured,-26}{figure.Limit + (figure.IsMet ? "" : "  MISSED"),-28}{figure.Beside}");
+    }
+}
+
+return allMet ? 0 : 1;

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+
+namespace Velmarin.Bench;
+
+/// <summary>From starting the process to the first picture, beside an empty window.</summary>
+internal static class StartBench
+{
+    public const string EmptyWindow = "empty-window";
+    private const int Runs = 7;
+
+    public static IEnumerable<Figure> Take()
+    {
+        var folder = Directory.CreateTempSubdirectory("velmarin-bench-").FullName;
+        try
+        {
+            var game = new List<double>();
+            var empty = new List<double>();
+            for (var i = 0; i <= Runs; i++)
+            {
+                var times = (Game: UntilFirstLine("Velmarin.Desktop.dll", $"--data \"{folder}\" --first-picture"), Empty: UntilFirstLine("Velmarin.Bench.dll", EmptyWindow));
+                if (i == 0)
+                    continue; // the second start counts: the player's data is there by then
+                game.Add(times.Game);
+                empty.Add(times.Empty);
+            }
+
+            game.Sort();
+            empty.Sort();
+            yield return new Figure("start to first picture", $"{game[Runs / 2]:0} ms", "500 ms", game[Runs / 2] <= 500, $"empty window {empty[Runs / 2]:0} ms");
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>What it is compared with: the same window without a game.</summary>
+    public static int ShowEmptyWindow()
+    {
+        using var window = GameWindow.Open("Empty", 540, 960, out var problem) ?? throw new StartException(problem);
+        ((IGraphicsDevice)window).Present();
+        Console.WriteLine("shown");
+        return 0;
+    }
+
+    private static double UntilFirstLine(string program, string arguments)
+    {
+        var clock = Stopwatch.StartNew();
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, program)}\" {arguments}") { RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
+        var line = process.StandardOutput.ReadLine();
+        var time = clock.Elapsed.TotalMilliseconds;
+        process.WaitForExit();
+        return line is null ? throw new StartException($"{program} showed no picture.") : time;
+    }
+}
