@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Velmarin.Game.Definitions;
-using Velmarin.Platform;
 
 namespace Velmarin.Bench;
 

@@ -1,12 +1,15 @@
 namespace Velmarin.Bench;
 
-/// <summary>The economy simulator and the machine data under it.</summary>
+/// <summary>The economy simulator, the machine data under it, and the balance tables.</summary>
 internal static class SimulationBench
 {
     public static IEnumerable<Figure> Take()
     {
         var opening = MachineDataOpening.Measure();
         yield return new Figure("opening a machine's data, slowest machine", $"{opening:0.0} ms", $"{MachineDataOpening.Limit} ms", opening <= MachineDataOpening.Limit);
+
+        var tables = BalanceTablesBuilding.Measure();
+        yield return new Figure("building all balance tables", $"{tables:0.0} ms", $"{BalanceTablesBuilding.Limit} ms", tables <= BalanceTablesBuilding.Limit);
 
         var speed = SimulationSpeed.Measure();
         yield return new Figure(
