@@ -31,7 +31,7 @@ public sealed class StartTests
     public void The_canvas_holds_its_layers_in_order()
     {
         using var driver = Start();
-        driver.RunSeconds(IntroSeconds + 0.1);
+        driver.RunSeconds(IntroSeconds + 1);
 
         var layers = driver.World.Scene.FindByName("Canvas")!.Children.ToArray().Select(layer => layer.Name);
 

@@ -1,3 +1,5 @@
+using Velmarin.Game.App;
+
 namespace Velmarin.Content;
 
 /// <summary>The picture wakes: heroes and treasure rise, the bar fills, and at the end the night closes over it.</summary>
@@ -5,25 +7,36 @@ public sealed class IntroRise : Component
 {
     private const float Closing = 3.05f;
 
+    // What the lobby shows at once, loaded one after another while the logo stands still.
+    private static readonly string[] NeededNext = ["lobby", "icons", "ui"];
+
     public required SceneObject Company { get; init; }
     public required SceneObject Coins { get; init; }
 
     /// <summary>Grows from its left end.</summary>
     public required ImageGraphic Fill { get; init; }
-    public required ImageGraphic Curtain { get; init; }
 
     protected override void HandleFirstActive()
     {
         base.HandleFirstActive();
         Rise(Company, 200, 0.75f);
         Rise(Coins, 130, 0.6f);
-        Curtain.FadeTo(0, 0.3f);
-        Curtain.FadeTo(1, 0.25f).Delay(Closing);
 
         var bar = Fill.Object.Rect!;
         var full = bar.SizeDelta;
         bar.SizeDelta = full with { X = full.Y + 6 }; // both its round ends
         bar.SizeTo(full, Closing).Ease(Ease.InOutSine);
+
+        var resources = World.Current.Resources;
+        resources.Preload("intro"); // parts that aren't shown yet
+        foreach (var folder in NeededNext)
+            resources.Preload(folder);
+        var steps = Tweens.Sequence().Target(Object).CallAt(Closing, DrawCurtain);
+        for (var i = 0; i < NeededNext.Length; i++)
+        {
+            var folder = NeededNext[i];
+            steps.CallAt(2.2f + i * 0.2f, () => resources.Preload(folder, wait: true));
+        }
     }
 
     private static void Rise(SceneObject thing, float way, float seconds)
@@ -31,6 +44,16 @@ public sealed class IntroRise : Component
         var place = thing.LocalPosition;
         thing.LocalPosition = place with { Y = place.Y - way };
         thing.LocalYTo(place.Y, seconds).Ease(Ease.OutBack, 1.1f).Delay(0.05f);
+    }
+
+    // It hangs over all screens and opens on the lobby, whose first frame comes behind it.
+    private void DrawCurtain()
+    {
+        if (MainContextBootstrap.Instance is not { CanvasMain: var canvas })
+            return;
+        var curtain = canvas.AddCover("Curtain").Add(new ImageGraphic { Color = Rgba.Hex("#18085000") });
+        curtain.FadeTo(1, 0.22f);
+        curtain.FadeTo(0, 0.35f).Delay(0.34f).Ease(Ease.InQuad).OnEnd(() => curtain.Object.Destroy());
     }
 }
 

@@ -41,7 +41,6 @@ public static class IntroTemplate
         bar.AddImage("intro/loading-bar");
 
         var loading = root.AddLoadingRing(Canvas.At(270, 480));
-        var curtain = root.AddCover("Curtain").Add(new ImageGraphic { Color = Rgba.Hex("#180850") });
         logo.Active = loading.Active = false;
 
         logo.Add(new IntroShow
@@ -53,7 +52,7 @@ public static class IntroTemplate
             Name = name,
             Slots = slots,
         });
-        root.Add(new IntroRise { Company = company, Coins = coins, Curtain = curtain, Fill = fill });
+        root.Add(new IntroRise { Company = company, Coins = coins, Fill = fill });
         root.Add(new LoadGameIntroScript { IntroLogo = logo, IntroLoading = loading });
         return root;
     }
