@@ -1,6 +1,6 @@
 namespace Velmarin.Content;
 
-/// <summary>The shaders of the toolkit's shared materials. The graphic's own colour tints in all of them.</summary>
+/// <summary>The toolkit's shared materials and their shaders. The graphic's own colour tints in all of them.</summary>
 public static class ToolkitShaders
 {
     private const string Plain = "void main() { result = Straight(_MainTex, uv) * color; }";
@@ -12,6 +12,27 @@ public static class ToolkitShaders
         catalogue.Shader(new Shader("vq/fast/SpriteAdd", Plain) { Blend = (5, 1) });
         catalogue.Shader(new Shader("vq/fast/SpriteNone", Plain) { Blend = (3, 0) });
         catalogue.Shader(new Shader("vq/fast/NonRender", "void main() { discard; }"));
+
+        // Faded parts must leave what lies behind as it is: white for a product, grey for light and shade.
+        catalogue.Shader(new Shader("Blend/Multiply", """
+            void main()
+            {
+                vec4 picture = Straight(_MainTex, uv) * color;
+                result = vec4(mix(vec3(1), picture.rgb, picture.a), 1);
+            }
+            """) { Blend = (2, 0) });
+        catalogue.Shader(new Shader("Blend/Overlay", """
+            void main()
+            {
+                vec4 picture = Straight(_MainTex, uv) * color;
+                result = vec4(mix(vec3(0.5), picture.rgb, picture.a), 1);
+            }
+            """) { Blend = (2, 3) });
+        catalogue.Add("Materials/Default/NoAlpha", () => new Material("vq/fast/SpriteNone"));
+        catalogue.Add("Materials/Default/Alpha", () => new Material("vq/fast/SpriteAlpha"));
+        catalogue.Add("Materials/Default/Additive", () => new Material("vq/fast/SpriteAdd"));
+        catalogue.Add("Materials/Default/Multiply", () => new Material("Blend/Multiply"));
+        catalogue.Add("Materials/Default/Overlay", () => new Material("Blend/Overlay"));
 
         // Grey takes the colour, so any picture can be dyed.
         catalogue.Shader(new Shader("vq/dynamic/Colorize", """

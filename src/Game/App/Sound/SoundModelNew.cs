@@ -1,3 +1,5 @@
+using Velmarin.Game.Cashout;
+
 namespace Velmarin.Game.App;
 
 /// <summary>Plays and stops all sounds and music by their ids, as the player's sound switch allows.</summary>
@@ -94,6 +96,7 @@ public sealed partial class SoundModelNew : Component
         var state = GameModel.Instance._GameState;
         state.IsAudioEnabled = !state.IsAudioEnabled;
         GameModel.Instance.Save(instantSave: false);
+        QelDataManager.Instance.IsSound = state.IsAudioEnabled;
         CheckAudioEnabled();
     }
 

@@ -40,7 +40,14 @@ public sealed partial class AnalyticsWrapper : Component
 
     public static void TrackButtonClick(string buttonName) => FirebaseTrack("button_click", new EventValue("button_name", buttonName));
 
-    public static void TrackScreenOpen(ScreenItem screenItem) => FirebaseTrack("screen_open", new EventValue("screen_id", screenItem.GetPathId()));
+    /// <summary>The machine screen is told apart by its machine.</summary>
+    public static void TrackScreenOpen(ScreenItem screenItem)
+    {
+        var id = screenItem.GetPathId();
+        if (screenItem.IsScreen<LevelScreenView>() && LevelScreenView.Instance?._CurrentSlotsDefinition is { } machine)
+            id += "/" + machine._SlotId;
+        FirebaseTrack("screen_open", new EventValue("screen_id", id));
+    }
 
     /// <summary>Also goes to the log as an error.</summary>
     public static void TrackException(string messsage, bool trackToCustomChannel = false)

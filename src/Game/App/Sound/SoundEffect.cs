@@ -1,0 +1,53 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.App;
+
+/// <summary>
+/// Plays a random one of its sounds, by file name, when its object is enabled, disabled or clicked. It doesn't ask for
+/// the sound switch; that one silences everything anyway.
+/// </summary>
+public sealed class SoundEffect : Component
+{
+    public IReadOnlyList<string> _OnActivateSounds { get; init; } = [];
+    public IReadOnlyList<string> _OnDeactivateSounds { get; init; } = [];
+    public IReadOnlyList<string> _OnEventSounds { get; init; } = [];
+    public bool _UseCustomVolume { get; init; }
+    public float _Volume { get; init; } = 1;
+
+    public void Play()
+    {
+        EventSound();
+        PlayOnEnable();
+        PlayOnDisable();
+    }
+
+    public void PlayOnEnable() => PlayOneOf(_OnActivateSounds);
+    public void PlayOnDisable() => PlayOneOf(_OnDeactivateSounds);
+    public void EventSound() => PlayOneOf(_OnEventSounds);
+
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        Object.Get<Button>()?.Clicked.Add(EventSound);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        PlayOnEnable();
+    }
+
+    protected override void HandleDisabled()
+    {
+        PlayOnDisable();
+        base.HandleDisabled();
+    }
+
+    private void PlayOneOf(IReadOnlyList<string> names)
+    {
+        if (names.Count == 0 || names[World.Current.Random.Int(0, names.Count)] is not { Length: > 0 } name)
+            return;
+        if (LoadResourcesCache.Instance.Load<Sound>("Sound/" + name) is { } sound)
+            World.Current.Audio.Play(sound, new SoundOptions { Volume = _UseCustomVolume ? _Volume : sound.Volume });
+    }
+}
