@@ -30,6 +30,7 @@ public static class GameContent
         catalogue.Template(NoticeTemplate.Path, NoticeTemplate.Build);
         GalleryTemplate.Register(catalogue);
         MachineTemplate.Register(catalogue);
+        FeatureTemplates.Register(catalogue);
     }
 
     /// <summary>What the build put beside the program: pictures "ui/panel", fonts "Fonts/Cinzel", sounds "Sound/lobby".</summary>

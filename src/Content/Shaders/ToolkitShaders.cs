@@ -1,3 +1,5 @@
+using Velmarin.Game.UiToolkit;
+
 namespace Velmarin.Content;
 
 /// <summary>The toolkit's shared materials and their shaders. The graphic's own colour tints in all of them.</summary>
@@ -33,6 +35,15 @@ public static class ToolkitShaders
         catalogue.Add("Materials/Default/Additive", () => new Material("vq/fast/SpriteAdd"));
         catalogue.Add("Materials/Default/Multiply", () => new Material("Blend/Multiply"));
         catalogue.Add("Materials/Default/Overlay", () => new Material("Blend/Overlay"));
+        catalogue.Shader(new Shader(DynamicMaterial.Shader, """
+            uniform float _Saturation; // added: 0 as it is, -1 grey
+            void main()
+            {
+                result = Straight(_MainTex, uv) * color;
+                float grey = dot(result.rgb, vec3(0.299, 0.587, 0.114));
+                result.rgb = mix(vec3(grey), result.rgb, 1.0 + _Saturation);
+            }
+            """));
 
         // Grey takes the colour, so any picture can be dyed.
         catalogue.Shader(new Shader("vq/dynamic/Colorize", """

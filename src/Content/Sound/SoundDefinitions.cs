@@ -90,6 +90,7 @@ public static class SoundDefinitions
                 ],
             },
             .. MachineSounds.Groups,
+            .. FeatureSounds.Groups,
         ],
     };
 

@@ -11,6 +11,7 @@ internal static class ShotList
         .. GalleryShots.All,
         .. ServiceShots.All,
         .. MachineShots.All,
+        .. FeatureShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

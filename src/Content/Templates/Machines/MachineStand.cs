@@ -41,15 +41,19 @@ public static class MachineStand
         var player = World.Current.Scene.Create("Player");
         player.Add<GameModel>();
         player.Add<CallBackManager>();
-        player.Add(new ScreenHolder());
+        var screens = player.Add(new ScreenHolder());
         player.Add<UserModel>().Init();
         player.Add<BrainScript>();
         player.Add<SlotIntroduction>();
         player.Add<LevelEngineBoss>();
         player.Add<EffectHelper>();
         var screen = Boxes.NewScreen("LevelScreen");
-        screen.Add<LevelScreenView>();
+        var view = screen.Add<LevelScreenView>();
         World.Current.Scene.Join(screen);
+
+        // As in the game: windows stand in front of the machine, and hide it.
+        screens.AddCustomScreenItem<LevelScreenView>(new(view, isPopup: false, hideScreensUnder: false));
+        screens.ShowScreen<LevelScreenView>();
 
         var profile = UserModel.Instance.UserProfileVo;
         (profile.SoftCurrency, profile.PlayerLevel) = (coins, level);

@@ -1,7 +1,19 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Cashout;
 
 namespace Velmarin.Game.SlotFeatures;
 
-/// <summary>Celebrates a win of 40 bets and more.</summary>
+/// <summary>Celebrates a win of 40 bets and more: longer and larger.</summary>
 [ScreenViewPath("HugeWinPopup")]
-public sealed class HugeWinPopupView : ScreenView;
+public sealed class HugeWinPopupView : MegaWinPopupView
+{
+    protected override float EndScale => 1.7f;
+    protected override float CountTime => m_TotalTime + 1;
+    protected override float End => 1.2f;
+
+    protected override void OnReward()
+    {
+        CashoutController.Instance.PaypalReward("HugeWinPP");
+        CashoutController.Instance.AddMissionDayWin(2);
+    }
+}

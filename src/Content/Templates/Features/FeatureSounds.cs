@@ -1,0 +1,26 @@
+using Velmarin.Game.App;
+
+namespace Velmarin.Content;
+
+/// <summary>Music and sounds of features and celebrations. Their ids are the names of their files.</summary>
+public static class FeatureSounds
+{
+    public static IEnumerable<GroupSetup> Groups =>
+    [
+        new() { Id = "celebration-music", Name = "Celebrations", Type = EAudioGroupType.Music, Audios = [Sound("big-win")] },
+        new()
+        {
+            Id = "celebrations",
+            Name = "Counting and fireworks",
+            Audios = [Sound("coins-loop", looping: true), Sound("firework-1"), Sound("firework-2"), Sound("firework-3"), Sound("fireball-whoosh"), Sound("fireball-hit")],
+        },
+        new()
+        {
+            Id = "books-feature-sounds",
+            Name = "Book feature",
+            Audios = [Sound("book-page"), Sound("book-chosen"), Sound("symbol-expand"), Sound("free-spins-won")],
+        },
+    ];
+
+    private static AudioData Sound(string name, bool looping = false) => new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Looping = looping };
+}

@@ -1,0 +1,10 @@
+namespace Velmarin.Content;
+
+/// <summary>Windows that all machines share: celebrations, the gamble and the pay tables.</summary>
+public static class FeatureTemplates
+{
+    public static void Register(Catalogue catalogue)
+    {
+        CelebrationTemplate.Register(catalogue);
+    }
+}

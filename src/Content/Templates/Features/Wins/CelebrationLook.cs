@@ -1,0 +1,23 @@
+namespace Velmarin.Content;
+
+/// <summary>What makes one celebration greater than another.</summary>
+public sealed record CelebrationLook
+{
+    public required string Name { get; init; }
+
+    /// <summary>Until the whole amount stands there.</summary>
+    public required float Seconds { get; init; }
+
+    /// <summary>How far the view lets the amount swell.</summary>
+    public required float AmountScale { get; init; }
+    public required string Rays { get; init; }
+    public required string Heap { get; init; }
+
+    /// <summary>Puts the words on the title, which stands on the given ground.</summary>
+    public required Action<SceneObject, SceneObject> AddTitle { get; init; }
+
+    /// <summary>Coins a second behind the title.</summary>
+    public required float Coins { get; init; }
+    public bool HasFireworks { get; init; }
+    public bool HasConfetti { get; init; }
+}

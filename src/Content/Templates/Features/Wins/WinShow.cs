@@ -1,0 +1,75 @@
+using Velmarin.Game.App;
+
+namespace Velmarin.Content;
+
+/// <summary>What happens around the amount of a celebration: music, rising coins, and a finale.</summary>
+public sealed class WinShow : Component
+{
+    private const float RisingSeconds = 0.3f;
+    private const float RisingWay = 40;
+
+    private readonly List<LightSweep> sweeps = [];
+
+    /// <summary>The counting amount takes the size that the final one needs, so it doesn't shrink on its way.</summary>
+    public required Label Amount { get; init; }
+    public required Label FinalAmount { get; init; }
+
+    /// <summary>Coins pile up at the lower edge while it counts.</summary>
+    public required SceneObject Heap { get; init; }
+    public required float HeapHeight { get; init; }
+    public required float Seconds { get; init; }
+
+    /// <summary>Runs as long as it counts.</summary>
+    public required SceneObject Shower { get; init; }
+
+    /// <summary>Shown once it is counted.</summary>
+    public required SceneObject Finale { get; init; }
+    public required SceneObject[] Buttons { get; init; }
+
+    /// <summary>A sheen crosses all that can have one.</summary>
+    public required SceneObject Title { get; init; }
+
+    /// <summary>The first clip: the amount begins to count.</summary>
+    public void Begin()
+    {
+        (Amount.MinSize, Amount.MaxSize, Amount.Size) = (0, 0, FinalAmount.Size);
+        Finale.Active = false;
+        Shower.Active = false;
+        Shower.Active = true;
+        Heap.LocalPosition = Heap.LocalPosition with { Y = -Screen.Height / 2 - HeapHeight };
+        Heap.LocalYTo(-Screen.Height / 2, Seconds).Ease(Ease.OutSine);
+        SoundModelNew.Instance?.Play("big-win");
+        SoundModelNew.Instance?.Play("coins-loop");
+    }
+
+    /// <summary>The second clip: the whole amount stands there.</summary>
+    public void Finish()
+    {
+        Finale.Active = true;
+        Tweens.Kill(Heap);
+        Heap.LocalYTo(-Screen.Height / 2, 0.25f).Ease(Ease.OutBack);
+        Title.GetAll(sweeps);
+        foreach (var sweep in sweeps)
+            sweep.Play();
+        for (var i = 0; i < Buttons.Length; i++)
+            Rise(Buttons[i], i * 0.1f);
+        SoundModelNew.Instance?.StopSfx("coins-loop");
+        SoundModelNew.Instance?.Play("firework-1");
+        Invoke(PlayFirework, 0.7f);
+    }
+
+    protected override void HandleDisabled()
+    {
+        CancelInvoke(PlayFirework);
+        SoundModelNew.Instance?.StopSfx("coins-loop");
+        base.HandleDisabled();
+    }
+
+    private static void PlayFirework() => SoundModelNew.Instance?.Play("firework-2");
+
+    private static void Rise(SceneObject button, float delay)
+    {
+        var place = button.LocalPosition.Y;
+        button.LocalYTo(place - RisingWay, RisingSeconds).From().Delay(delay).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,27 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Desktop.Shots;
+
+/// <summary>Celebrations, the gamble, the pay tables and the book feature.</summary>
+internal static class FeatureShots
+{
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        new("big-win", _ => Celebrate<BigWinPopupView>(12, 5.2)) { Template = MachineStand.Path },
+        new("big-win-counting", _ => Celebrate<BigWinPopupView>(12, 2.6)) { Template = MachineStand.Path },
+        new("mega-win", _ => Celebrate<MegaWinPopupView>(25, 7.2)) { Template = MachineStand.Path },
+        new("huge-win", _ => Celebrate<HugeWinPopupView>(60, 8.4)) { Template = MachineStand.Path },
+    ];
+
+    private static IEnumerator<Wait> Celebrate<T>(int bets, double seconds)
+        where T : ScreenView
+    {
+        var engine = MachineStand.Open(MachineLooks.Books, level: 12);
+        yield return Wait.Seconds(0.5);
+        (engine.TotalWin, engine.TotalWinMultiplier) = (engine.Bet * bets, bets);
+        ScreenHolder.Instance.ShowScreen<T>();
+        yield return Wait.Seconds(seconds);
+    }
+}

@@ -1,0 +1,140 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>
+/// Celebrates the open machine's win: the amount counts up under fireballs, then the player collects. It credits nothing;
+/// the engine does that once the window has closed.
+/// </summary>
+public abstract partial class WinCelebrationView : ScreenView
+{
+    private const float AutoCollectAfter = 13;
+    private const float FadeInSeconds = 0.4f;
+
+    private static readonly Vector3 PanelPlace = new(0, 0, -90);
+
+    private CloseStep m_CanCloseStep;
+
+    // The template sets all of them; all celebrations come from the same builder.
+    public SceneObject Panel { get; init; } = null!;
+
+    /// <summary>Swells while it counts.</summary>
+    public TextHelper CoinsText { get; init; } = null!;
+
+    /// <summary>Has the whole amount from the start; hidden.</summary>
+    public TextHelper CoinsTextFinal { get; init; } = null!;
+
+    /// <summary>The first clip accompanies the counting and shows the skip button, the second one ends it.</summary>
+    public AnimationBasic Animations { get; init; } = null!;
+    public Button SkipButton { get; init; } = null!;
+    public Button CollectButton { get; init; } = null!;
+    public Button DoubleButton { get; init; } = null!;
+    public Label DoubleButtonText { get; init; } = null!;
+
+    private static MasterEngine Engine => MasterEngine.Instance!;
+
+    public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
+
+    public override void Init()
+    {
+        m_CanCloseStep = CloseStep.SKIP;
+        base.Init();
+        StartAnimation();
+        if (LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true })
+        {
+            CallBackManager.Instance.AddCallBack(2, Skip);
+            CallBackManager.Instance.AddCallBack(3.5f, Collect);
+        }
+        else if (Engine.IsAutoSpin)
+        {
+            CallBackManager.Instance.AddCallBack(AutoCollectAfter, Collect);
+        }
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Tweens.Kill(Panel);
+        Panel.LocalPosition = PanelPlace;
+        Panel.LocalScale = Vector3.Zero;
+        Panel.ScaleTo(1, FadeInSeconds).Ease(Ease.OutBack);
+    }
+
+    public override void Close()
+    {
+        CallBackManager.Instance.RemoveCallBack(Collect); // else it would close whatever is open by then
+        ParkFireballs();
+        base.Close();
+    }
+
+    public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
+
+    public override void NavigationBackClicked()
+    {
+        if (m_CanCloseStep == CloseStep.SKIP)
+            Skip();
+        else if (m_CanCloseStep == CloseStep.COLLECT)
+            Collect();
+    }
+
+    /// <summary>Ends the counting with the next frame.</summary>
+    public void Skip()
+    {
+        ReportClick(nameof(Skip));
+        if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
+            CallBackManager.Instance.RemoveCallBack(Collect);
+        m_StarTime = double.NegativeInfinity;
+    }
+
+    public void Collect()
+    {
+        SoundModelNew.Instance?.StopAllSfx();
+        ReportClick(nameof(Collect));
+        CallBackManager.Instance.RemoveCallBack(Collect);
+        m_CanCloseStep = CloseStep.DONE;
+        ScreenHolder.Instance.CloseAllPopups();
+        OnReward();
+    }
+
+    /// <summary>Offers an advert that raises the win.</summary>
+    public void Double()
+    {
+        DoubleButton.Object.Active = false;
+        ReportClick(nameof(Double));
+        CallBackManager.Instance.RemoveCallBack(Collect);
+        AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleFactor);
+        AdsController.ShowRewarded(() =>
+        {
+            var reward = GetDoubleReward();
+            (Engine.CurrentWin, Engine.TotalWin) = (reward, reward);
+            Collect();
+        });
+    }
+
+    /// <summary>The raised win, in two significant digits.</summary>
+    public long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits(Engine.TotalWin * DoubleFactor, 2);
+
+    /// <summary>0xRRGGBBAA.</summary>
+    protected abstract uint Tint { get; }
+    protected abstract float DoubleFactor { get; }
+
+    /// <summary>What the win brings in the reward layer.</summary>
+    protected abstract void OnReward();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CollectButton.Clicked.Add(Collect);
+        SkipButton.Clicked.Add(Skip);
+        DoubleButton.Clicked.Add(Double);
+    }
+
+    private void ReportClick(string operation)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{operation}");
+    }
+}
