@@ -55,6 +55,19 @@ public sealed class DrawList
         return least.X < Visible.Right && greatest.X > Visible.X && least.Y < Visible.Top && greatest.Y > Visible.Y;
     }
 
+    /// <summary>What the quads are drawn with.</summary>
+    internal List<Texture> Textures()
+    {
+        var textures = new List<Texture>();
+        foreach (var run in Runs)
+        {
+            if (run.Texture is not null)
+                textures.Add(run.Texture);
+        }
+
+        return textures;
+    }
+
     internal void Begin(float pixelsPerUnit)
     {
         QuadCount = 0;

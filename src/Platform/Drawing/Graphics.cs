@@ -196,6 +196,8 @@ public sealed class Graphics : IDisposable
             var quads = ListQuads(place.Height / Screen.Height);
             if (withDebug)
                 World.Current.Debug.Draw(quads);
+            if (waitForTextures)
+                Texture.LoadNow(quads.Textures());
             Renderer!.Draw(quads, Order, place, seconds, waitForTextures);
         }
         finally

@@ -167,7 +167,7 @@ public sealed class Texture : IDisposable, IDestroyable
                 return 0;
             }
 
-            LoadNow(loader);
+            LoadNow([this]);
         }
 
         if (data is null)
@@ -191,15 +191,25 @@ public sealed class Texture : IDisposable, IDestroyable
         Handle = 0;
     }
 
-    private void LoadNow(PixelLoader load)
+    /// <summary>Loads pixels at once, several textures side by side: they can be drawn when the call returns.</summary>
+    internal static void LoadNow(IReadOnlyCollection<Texture> textures)
+    {
+        var missing = textures.Where(texture => !texture.IsReady && !texture.IsDestroyed).Distinct().ToList();
+        var loaded = new (byte[]? Pixels, string? Error)[missing.Count];
+        Parallel.For(0, loaded.Length, i => loaded[i] = TryLoad(missing[i]));
+        for (var i = 0; i < loaded.Length; i++)
+            missing[i].Accept(loaded[i].Pixels, loaded[i].Error);
+    }
+
+    private static (byte[]? Pixels, string? Error) TryLoad(Texture texture)
     {
         try
         {
-            Accept(Load(load, Width, Height), error: null);
+            return (Load(texture.loader!, texture.Width, texture.Height), null);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Accept(null, error.Message);
+            return (null, error.Message);
         }
     }
 

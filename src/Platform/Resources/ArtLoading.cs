@@ -15,12 +15,15 @@ public static class ArtLoading
         if (!World.Current.Graphics.HasWindow)
             return;
 
-        foreach (var sprite in resources.LoadAll<Sprite>(folder))
+        var textures = resources.LoadAll<Sprite>(folder).Select(sprite => sprite.Texture).Distinct().ToList();
+        if (wait)
+            Texture.LoadNow(textures);
+        foreach (var texture in textures)
         {
             if (wait)
-                sprite.Texture.Use(wait: true);
+                texture.Use(wait); // hands it to the card
             else
-                sprite.Texture.Preload();
+                texture.Preload();
         }
     }
 }
