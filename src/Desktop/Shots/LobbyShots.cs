@@ -12,6 +12,7 @@ internal static class LobbyShots
         At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
         At("lobby-pressed", level: 24, stage => Press(stage)),
         At("lobby-coins", level: 24, stage => Coins(stage)),
+        At("lobby-to-machine", level: 24, stage => Tap(stage, "sizzling", 1)),
         At("options", level: 24, stage => Tap(stage, "Menu", 1)),
         At("exit", level: 24, stage => Leave(stage)),
     ];
@@ -60,7 +61,7 @@ internal static class LobbyShots
         yield return stage.Tap("FreeCoins");
         yield return stage.Appears("AdvertCard/Close");
         yield return stage.Tap("AdvertCard/Close");
-        yield return Wait.Seconds(0.75);
+        yield return Wait.Seconds(0.5);
     }
 
     private static IEnumerator<Wait> Leave(Stage stage)

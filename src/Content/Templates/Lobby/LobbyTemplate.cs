@@ -11,10 +11,7 @@ public static class LobbyTemplate
     {
         var root = Boxes.NewScreen("Lobby");
         var night = root.AddLobbyBackground();
-        var light = night.AddImage("ui/rays-fan", Canvas.At(270, 400));
-        (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#8FEBFF"));
-        light.Object.Add(new Breathing { Least = 0.04f, Most = 0.16f, Seconds = 7 });
-
+        AddLight(night);
 
         // In the middle of the row below the bar, or of what the row's buttons leave.
         var hasButtons = TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(typeof(PigyFullPopupView)));
@@ -30,6 +27,16 @@ public static class LobbyTemplate
             button = gift.Amount.Object,
         });
         return root;
+    }
+
+    /// <summary>Rays that sway around their source above the screen.</summary>
+    private static void AddLight(SceneObject night)
+    {
+        var source = night.Child("Light");
+        source.LocalPosition = new(Canvas.At(270, -120), 0);
+        var rays = source.AddImage("ui/rays-fan", new(0, -520));
+        (rays.Material, rays.Color) = (KitMaterials.Light, Rgba.Hex("#8FEBFF").Fade(0.13f));
+        source.Add(new Swaying { Degrees = 4 });
     }
 
     private static string Reward => "+" + Game.Foundation.StringHelper.FormatCurrency(MainMenuScreenView.AdvertReward, prefix: false);

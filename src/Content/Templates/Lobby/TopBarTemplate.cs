@@ -37,7 +37,7 @@ public static class TopBarTemplate
         var buy = coins.Buy;
         buy.Object.Active = HasScreen("ShopPopup");
         piggy.Object.Active = HasScreen(ScreenViewPathAttribute.Of(typeof(PigyFullPopupView)));
-        var mark = root.AddSprite("ui/crest", Canvas.At(29, 36), 0.5f).Object;
+        var mark = root.AddSprite("ui/crest", Canvas.At(29, 40), 0.58f).Object;
         root.Add(new ListaTopScript
         {
             HouseMark = mark,
