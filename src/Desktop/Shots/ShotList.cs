@@ -12,6 +12,7 @@ internal static class ShotList
         .. ServiceShots.All,
         .. MachineShots.All,
         .. FeatureShots.All,
+        .. SystemPopupShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -4,6 +4,7 @@ namespace Velmarin.Platform;
 public sealed class LocalNotifications : INotifications
 {
     private const string Key = Settings.OutsidePrefix + "notices";
+    private const string OffKey = Settings.OutsidePrefix + "notices-off";
 
     private readonly Action<Notice>? onDesktop;
     private List<Planned>? planned;
@@ -14,6 +15,12 @@ public sealed class LocalNotifications : INotifications
     public Mood Mood { get; set; }
 
     public Action<Notice>? Due { get; set; }
+
+    public bool Enabled
+    {
+        get => World.Current.Storage.Settings.Int(OffKey) == 0;
+        set => World.Current.Storage.Settings.Set(OffKey, value ? 0 : 1);
+    }
 
     private List<Planned> All => planned ??= Load();
 
@@ -44,7 +51,7 @@ public sealed class LocalNotifications : INotifications
             var due = All[i];
             All.RemoveAt(i--);
             Save();
-            if (Mood == Mood.Succeed)
+            if (Mood == Mood.Succeed && Enabled)
                 Show(new Notice(due.Id, due.Title, due.Text, due.Category));
         }
     }

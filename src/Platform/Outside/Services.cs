@@ -64,6 +64,9 @@ public interface INotifications
     void Schedule(int id, double after, string title, string text, string category);
     void Cancel(int id);
 
+    /// <summary>The player's own switch, kept between runs: while it is off, what comes due is not shown.</summary>
+    bool Enabled { get; set; }
+
     /// <summary>A notice is due: a view shows it in the window.</summary>
     Action<Notice>? Due { get; set; }
 }

@@ -17,9 +17,6 @@ public static class LobbyTemplates
         catalogue.Template("Prefabs/ParticleCoinsFall", FlyingCoins.BuildRain);
         catalogue.Template("Prefabs/ParticleSpecialOfferActivated", FlyingCoins.BuildSparks);
         catalogue.Template("Prefabs/ParticleStarsSmall", FlyingCoins.BuildSparks);
-        catalogue.Template("NeedLevelPopup", SystemPopupTemplates.BuildNeedLevel);
-        catalogue.Template("ExitGamePopup", SystemPopupTemplates.BuildExitGame);
-        catalogue.Template("OptionsPopup", SystemPopupTemplates.BuildOptions);
     }
 
     private static SceneObject BuildMachineScreen()

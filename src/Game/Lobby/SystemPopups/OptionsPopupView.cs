@@ -1,49 +1,69 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Services;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>Sound, the player's id, and the way out.</summary>
+/// <summary>Switches for sound and notices, the account, and the player's id.</summary>
 [ScreenViewPath("OptionsPopup")]
-public sealed class OptionsPopupView : ScreenView
+public sealed class OptionsPopupView : PopupView
 {
     private const string ApplicationId = "velmarin.slots";
 
-    public required SceneObject Panel { get; init; }
     public required Button CloseButton { get; init; }
-    public required ToggleButtonBezec SoundSwitch { get; init; }
     public required Button SoundButton { get; init; }
+    public required Button NotifButton { get; init; }
+    public required Button InsertCodeButton { get; init; }
+    public required Button FacebookButton { get; init; }
     public required Button ExitButton { get; init; }
     public required Button CopyGuidButton { get; init; }
+    public required Button TermsAndCoindtionButton { get; init; }
 
-    /// <summary>Fades away after it has said that the id was copied.</summary>
+    /// <summary>Flashes when the id was copied.</summary>
+    public required Graphic SuccessCopyBar { get; init; }
     public required Label SuccessCopyText { get; init; }
+    public required Label FacebookButtonText { get; init; }
     public required Label VersionText { get; init; }
     public required Label GUIDText { get; init; }
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static INotifications Notifications => World.Current.Outside.Notifications;
 
     public override void Init()
     {
         base.Init();
         Refresh();
-        SuccessCopyText.Color = Rgba.White.Fade(0);
     }
 
     public override void FadeIn()
     {
+        Panel.SlideIn(-800);
         base.FadeIn();
-        Panel.DropIn();
     }
 
-    public string GetInfo() => $"{ApplicationId}: {UserModel.Instance.UserProfileVo.UserId}";
+    public void Refresh()
+    {
+        NotifButton.Object.Get<ToggleButtonBezec>()!.SetState(Notifications.Enabled, animationEnabeld: false);
+        SoundButton.Object.Get<ToggleButtonBezec>()!.SetState(GameModel.Instance._GameState.IsAudioEnabled, animationEnabeld: false);
+        VersionText.Text = "Version " + World.Current.Outside.Desktop.AppVersion;
+        GUIDText.Text = "UID:" + GetInfo();
+        FacebookButtonText.Text = Profile.IsAnonymous ? "CONNECT" : "LOG OUT";
+    }
+
+    public string GetInfo() => $"{ApplicationId}: {Profile.UserId}";
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseButton.Clicked.Add(Leave);
-        SoundButton.Clicked.Add(SwitchSound);
-        ExitButton.Clicked.Add(Exit);
-        CopyGuidButton.Clicked.Add(CopyId);
+        CloseButton.Clicked.Add(CloseButtonClick);
+        SoundButton.Clicked.Add(SoundButtonClick);
+        NotifButton.Clicked.Add(NotifButtonClick);
+        InsertCodeButton.Clicked.Add(InsertCodeButtonClick);
+        FacebookButton.Clicked.Add(FacebookButtonClick);
+        ExitButton.Clicked.Add(ExitButtonClick);
+        CopyGuidButton.Clicked.Add(CopyGuidButtonClick);
+        TermsAndCoindtionButton.Clicked.Add(TermsButtonClick);
+        SuccessCopyBar.Color = SuccessCopyBar.Color.Fade(0);
+        SuccessCopyText.Color = SuccessCopyText.Color.Fade(0);
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(Refresh);
     }
 
@@ -53,46 +73,53 @@ public sealed class OptionsPopupView : ScreenView
         base.HandleDestroyed();
     }
 
-    private void Refresh()
+    private void SoundButtonClick()
     {
-        SoundSwitch.SetState(IsSoundOn, animationEnabeld: false);
-        VersionText.Text = "Version " + World.Current.Outside.Desktop.AppVersion;
-        GUIDText.Text = "UID: " + GetInfo();
-    }
-
-    private static bool IsSoundOn => SoundModelNew.Instance?.IsAudioEnabled() ?? false;
-
-    private void Leave()
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        ScreenHolder.Instance.CloseLastPopup();
-    }
-
-    private void SwitchSound()
-    {
-        Report(nameof(SwitchSound));
+        Clicked(nameof(SoundButtonClick));
         SoundModelNew.Instance?.SwitchAudio();
-        SoundSwitch.SetState(IsSoundOn, animationEnabeld: true);
+        SoundButton.Object.Get<ToggleButtonBezec>()!.SetState(GameModel.Instance._GameState.IsAudioEnabled, animationEnabeld: true);
     }
 
-    private void Exit()
+    private void NotifButtonClick()
     {
-        Report(nameof(Exit));
+        Notifications.Enabled = !Notifications.Enabled;
+        NotifButton.Object.Get<ToggleButtonBezec>()!.SetState(Notifications.Enabled, animationEnabeld: true);
+        ReportClick(nameof(NotifButtonClick));
+        GameModel.Instance.Save(instantSave: false);
+    }
+
+    private void InsertCodeButtonClick()
+    {
+        Clicked(nameof(InsertCodeButtonClick));
+        ScreenHolder.Instance.ShowScreen<ServiceKeyView>();
+    }
+
+    private void FacebookButtonClick()
+    {
+        Clicked(nameof(FacebookButtonClick));
+        if (Profile.IsAnonymous)
+            UserModel.Instance.FacebookButtonClick();
+        else
+            ScreenHolder.Instance.ShowScreen<LogOutPopupView>();
+    }
+
+    private void ExitButtonClick()
+    {
+        Clicked(nameof(ExitButtonClick));
         ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
     }
 
-    private void CopyId()
+    private void CopyGuidButtonClick()
     {
-        Report(nameof(CopyId));
+        Clicked(nameof(CopyGuidButtonClick));
         World.Current.Outside.Desktop.Clipboard = GetInfo();
+        Tweens.Kill(SuccessCopyBar);
         Tweens.Kill(SuccessCopyText);
-        SuccessCopyText.Color = Rgba.White;
+        SuccessCopyBar.Color = Rgba.White;
+        SuccessCopyBar.FadeTo(0, 0.7f).Delay(1);
+        SuccessCopyText.Color = SuccessCopyText.Color.Fade(1);
         SuccessCopyText.FadeTo(0, 1).Delay(1);
     }
 
-    private static void Report(string handler)
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(OptionsPopupView)}/{handler}");
-    }
+    private void TermsButtonClick() => Clicked(nameof(TermsButtonClick));
 }

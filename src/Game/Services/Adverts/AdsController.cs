@@ -5,6 +5,11 @@ namespace Velmarin.Game.Services;
 /// <summary>Shows adverts where the rules allow them.</summary>
 public sealed class AdsController : Component
 {
+    // Placements.
+    public const string ZONE_DEFAULT = "ZONE_DEFAULT";
+    public const string ZONE_BACKBUTTON = "ZONE_BACKBUTTON";
+    public const string ZONE_EXITGAME = "ZONE_EXITGAME";
+
     /// <summary>None before it is made.</summary>
     public static AdsController? Instance => World.Current.Peek<AdsController>();
 
@@ -15,6 +20,11 @@ public sealed class AdsController : Component
 
     /// <summary>Shows a rewarded advert when one is ready; the action runs once it has paid.</summary>
     public static void ShowRewarded(Action onRewardedAction) => CashoutController.Instance.ShowRewardAd(onRewardedAction);
+
+    /// <summary>Asks for an advert between two screens. This game shows none there.</summary>
+    public static void ShowIntersticial(string safeZone)
+    {
+    }
 
     protected override void HandleCreated()
     {

@@ -32,6 +32,11 @@ public sealed partial class AnalyticsWrapper
     public static void VideoRewarded(string wherePressed, float winMultiplier) =>
         CustomChannelTrack("video_rewarded", new EventValue("placement", wherePressed), new EventValue("win_multiplier", winMultiplier));
 
+    /// <summary>The player leaves the game.</summary>
+    public static void TrackSessionEnd()
+    {
+    }
+
     /// <summary>The player stops spinning, for whatever cause.</summary>
     public static void TrackSpinEnd(string endCause) => App.UserSpinCreditHistory.ActionSpinEnd();
 

@@ -3,7 +3,6 @@ namespace Velmarin.Game.UiToolkit;
 /// <summary>How panels come and go. A panel that is reopened while it still moves begins anew and ends at its place.</summary>
 public static class PanelMotion
 {
-    private const float AboveScreen = 800;
     private const float OutSeconds = 0.18f;
 
     /// <summary>Grows from nothing.</summary>
@@ -14,13 +13,9 @@ public static class PanelMotion
         return panel.ScaleTo(1, seconds).Ease(Ease.OutBack);
     }
 
-    /// <summary>Falls from above the screen to its place: menus and questions.</summary>
-    public static Tween DropIn(this SceneObject panel, float place = 0, float seconds = 0.5f)
-    {
-        Tweens.Kill(panel);
-        panel.LocalPosition = panel.LocalPosition with { Y = AboveScreen };
-        return panel.LocalYTo(place, seconds).Ease(Ease.OutBack);
-    }
+    /// <summary>Comes from a height beyond the screen to its place: menus and questions.</summary>
+    public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f) =>
+        panel.LocalYTo(from, seconds).Ease(Ease.OutBack).From();
 
     /// <summary>Shrinks a little and fades: for panels that are destroyed then.</summary>
     public static Tween PopOut(this SceneObject panel, Action gone)

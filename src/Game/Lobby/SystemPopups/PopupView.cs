@@ -1,0 +1,27 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>What the small popups share: the click of a button, and the plain way to close.</summary>
+public abstract class PopupView : ScreenView
+{
+    public required SceneObject Panel { get; init; }
+
+    protected static void PlayClick() => SoundModelNew.Instance?.Play(SoundModelNew.Click);
+
+    protected void ReportClick(string handler) => AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
+
+    /// <summary>Every button's handler begins so.</summary>
+    protected void Clicked(string handler)
+    {
+        PlayClick();
+        ReportClick(handler);
+    }
+
+    protected void CloseButtonClick()
+    {
+        Clicked(nameof(CloseButtonClick));
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+}

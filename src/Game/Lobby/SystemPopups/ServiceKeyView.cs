@@ -1,0 +1,34 @@
+using Velmarin.Game.App;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Takes a code from the player. No code is valid now: sending one is only reported.</summary>
+[ScreenViewPath("ServiceKeyPopup")]
+public sealed class ServiceKeyView : PopupView
+{
+    public required Button CloseButton { get; init; }
+    public required Button SendButton { get; init; }
+    public required InputField Inputfield { get; init; }
+    public required Label MessageText { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        Inputfield.Text = MessageText.Text = "";
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseButton.Clicked.Add(OnCloseButtonClick);
+        SendButton.Clicked.Add(OnSendButtonClick);
+    }
+
+    private void OnCloseButtonClick()
+    {
+        Clicked(nameof(OnCloseButtonClick));
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+
+    private void OnSendButtonClick() => Clicked(nameof(OnSendButtonClick));
+}

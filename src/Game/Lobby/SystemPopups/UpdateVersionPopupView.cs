@@ -1,0 +1,45 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Asks for a newer version and names the coins that it brings.</summary>
+[ScreenViewPath("UpdateVersionPopup")]
+public sealed class UpdateVersionPopupView : PopupView
+{
+    public required Button UpdateButton { get; init; }
+    public required Button CloseButton { get; init; }
+    public required Label RewardText { get; init; }
+    public required LoadExternalTexture Picture { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        var config = ServerModel.Instance.CurrentServerConfig;
+        RewardText.Text = $"{config.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic():N0}";
+        Picture.SetTextureAsych(config.UpdateUrlPicture); // the default one shows until it is there
+    }
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        UpdateButton.Clicked.Add(UpdateButtonClick);
+        CloseButton.Clicked.Add(CloseButtonClick);
+    }
+
+    private void UpdateButtonClick()
+    {
+        Clicked(nameof(UpdateButtonClick));
+        UpdateMediator.Instance.OnUpdateButtonClick();
+        World.Current.Outside.Desktop.OpenUrl(SettingsConstats.StoreUrl);
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+}

@@ -1,0 +1,108 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Tests;
+
+/// <summary>Options, consent and small questions, played by taps in the lobby.</summary>
+public sealed class SystemPopupTests : IDisposable
+{
+    private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
+
+    public SystemPopupTests()
+    {
+        driver.World.Set(new StartOptions());
+        driver.World.Resources.Load<Template>(GameTemplate.Path)!.Create();
+        driver.WaitFor("Lobby");
+        ScreenHolder.Instance.CloseAllPopups();
+    }
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    public void Dispose() => driver.Dispose();
+
+    [Fact]
+    public void Options_switch_sound_and_notices_and_copy_the_id()
+    {
+        Open<OptionsPopupView>();
+        var outside = driver.World.Outside;
+        var version = Profile.Version;
+
+        driver.Tap("SoundSwitch").Tap("NoticesSwitch").Tap("Copy");
+        Assert.False(GameModel.Instance._GameState.IsAudioEnabled);
+        Assert.False(outside.Notifications.Enabled);
+        Assert.Equal($"velmarin.slots: {Profile.UserId}", outside.Desktop.Clipboard);
+        driver.Tap("NoticesSwitch");
+        Assert.True(outside.Notifications.Enabled);
+        Assert.Equal(version, Profile.Version); // the switches are the device's
+
+        driver.Tap("Options/Panel/Close");
+        Open<OptionsPopupView>();
+        Assert.Equal("OFF", driver.Text("SoundSwitch"));
+        Assert.Equal("ON", driver.Text("NoticesSwitch"));
+    }
+
+    [Theory]
+    [InlineData("Accept")]
+    [InlineData("Close")]
+    public void Both_ways_out_of_the_consent_record_it(string button)
+    {
+        var closed = 0;
+        Open<GDPRScreenView>(view => view.onCloseAction = () => closed++);
+        Profile.GDPRShown = false;
+        driver.Back();
+        Assert.False(Profile.GDPRShown);
+
+        driver.Tap("Consent/Panel/" + button);
+
+        Assert.True(Profile.GDPRShown);
+        Assert.Equal(1, closed);
+        Assert.Null(driver.Find("Consent"));
+    }
+
+    [Theory]
+    [InlineData("", "unlocks this slot.\nKeep playing!")]
+    [InlineData("opens the bank.", "opens the bank.")]
+    public void A_locked_thing_names_its_level(string text, string shown)
+    {
+        Open<NeedLevelPopupView>(view => view.SetParams(25, text));
+        Assert.Contains("25", driver.Texts());
+        Assert.Contains(shown, driver.Texts());
+        driver.Back();
+        Assert.Null(driver.Find("NeedLevel"));
+    }
+
+    [Fact]
+    public void Back_in_the_lobby_asks_before_the_game_ends()
+    {
+        driver.Back().RunSeconds(1).Tap("Exit/Panel/No");
+        Assert.Null(driver.Find("Exit"));
+        Assert.False(driver.World.HasEnded);
+
+        driver.Back().RunSeconds(1).Tap("Exit/Panel/Yes");
+        Assert.True(driver.World.HasEnded);
+    }
+
+    [Fact]
+    public void A_panel_reopened_at_once_ends_at_its_place()
+    {
+        Open<OptionsPopupView>();
+        var place = driver.Object("Options/Panel").LocalPosition;
+        for (var i = 0; i < 3; i++)
+        {
+            ScreenHolder.Instance.CloseLastPopup();
+            ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+            driver.Run(5);
+        }
+
+        driver.RunSeconds(1);
+        Assert.Equal(place, driver.Object("Options/Panel").LocalPosition);
+    }
+
+    private void Open<T>(Action<T>? callback = null)
+        where T : ScreenView
+    {
+        ScreenHolder.Instance.ShowScreen(callback);
+        driver.RunSeconds(1);
+    }
+}
