@@ -10,7 +10,7 @@ internal static class MachineShots
     [
         .. MachineLooks.All.Select(look => new Shot($"machine-{look.Theme.Art}", _ => Rest(look)) { Template = MachineStand.Path }),
         new("machine-sizzling-spinning", stage => Spin(stage, MachineLooks.Sizzling, 0.95)) { Template = MachineStand.Path },
-        new("machine-sizzling-win", stage => Win(stage, MachineLooks.Sizzling, 20)) { Template = MachineStand.Path },
+        new("machine-sizzling-win", Win) { Template = MachineStand.Path },
     ];
 
     private static IEnumerator<Wait> Rest(MachineLook look)
@@ -29,13 +29,14 @@ internal static class MachineShots
             throw new InvalidOperationException("The reels don't run.");
     }
 
-    private static IEnumerator<Wait> Win(Stage stage, MachineLook look, float bets)
+    // Four sevens on a line that goes through the bottom row.
+    private static IEnumerator<Wait> Win(Stage stage)
     {
-        var engine = MachineStand.Open(look);
-        LevelEngineBoss.Instance!.WinPrototype = WinPrototypes.Instance.GetRandomByWinMultiplier(bets, look.Path);
+        var engine = MachineStand.Open(MachineLooks.Sizzling, coins: 12_000_000);
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
         yield return Wait.Seconds(0.5);
         yield return stage.Tap("Spin");
-        yield return Wait.Until(() => engine.IsCountingWin);
-        yield return Wait.Seconds(0.75);
+        yield return Wait.Until(() => stage.Has("Line"));
+        yield return Wait.Seconds(0.72);
     }
 }

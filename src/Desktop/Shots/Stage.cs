@@ -11,6 +11,8 @@ internal sealed class Stage(World world) : Component
     public SceneObject Find(string name) =>
         FindIn(world.Scene.Roots, name.Split('/')) ?? throw new InvalidOperationException($"There is no active object {name}.");
 
+    public bool Has(string name) => FindIn(world.Scene.Roots, name.Split('/')) is not null;
+
     /// <summary>Waits until an object is there.</summary>
     public Wait Appears(string name) => Wait.Until(() => FindIn(world.Scene.Roots, name.Split('/')) is not null);
 

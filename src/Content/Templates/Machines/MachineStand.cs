@@ -38,6 +38,7 @@ public static class MachineStand
 
     private static void MakePlayer(long coins, int level)
     {
+        World.Current.Storage.Settings.Set(FirstSpins.Key, 6); // past the spins that always win
         var player = World.Current.Scene.Create("Player");
         player.Add<GameModel>();
         player.Add<CallBackManager>();

@@ -12,7 +12,7 @@ public static class MachineTemplate
     // A payline keeps its colour over all machines.
     private static readonly Rgba[] LineColors =
     [
-        .. new[] { "#2FD8F5", "#FF4FD8", "#7CFF4A", "#FFC928", "#A58BFF", "#FF7A3C", "#3CFFC0", "#FF5A6E", "#5FA8FF", "#E8FF5A" }.Select(Rgba.Hex),
+        .. new[] { "#7CFF4A", "#FF4FD8", "#5FA8FF", "#2FD8F5", "#FFE14D", "#B58BFF", "#3CFFC0", "#FF7A3C", "#FF5A6E", "#E8FF5A" }.Select(Rgba.Hex),
     ];
 
     public static void Register(Catalogue catalogue)
@@ -39,7 +39,7 @@ public static class MachineTemplate
         var reels = AddReels(look, window);
         var lights = AddLights(look, window);
         window.AddImage(look.Theme.Picture("glass"));
-        var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 11, _lineMaterial = MachineMaterials.Line });
+        var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 13, _lineMaterial = MachineMaterials.Line });
 
         AddHousing(look, machine, window.Rect!.AnchoredPosition);
         AddName(look, machine);
@@ -59,6 +59,9 @@ public static class MachineTemplate
             _featureGamePrefab = look.FeatureGame,
             collectingPrefab = look.Collecting,
         });
+        var shade = window.AddImage("ui/white", default, new(WindowWidth + 8, height + 8));
+        (shade.Color, shade.Order) = (Rgba.Black.Fade(0), WinShade.Order);
+        window.Add(new WinShade { Engine = engine, Shade = shade });
         machine.Add(new ReelSounds { Engine = engine, Start = $"{look.Sounds}-spin-start", Stops = MachineSounds.Stops(look.Sounds) });
         if (look.RareSymbol > 0)
             machine.Add(new ReelSuspense { Engine = engine, RareSymbol = look.RareSymbol, Lights = lights });

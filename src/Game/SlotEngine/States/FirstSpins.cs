@@ -3,9 +3,8 @@ namespace Velmarin.Game.SlotEngine;
 /// <summary>Counts the first spins on this device, and makes three of them win.</summary>
 public sealed class FirstSpins
 {
-    private const string Key = "SPIN_tutorialCount";
+    public const string Key = "SPIN_tutorialCount";
     private const int Counted = 6;
-
     private const int Seven = 7;
 
     public static FirstSpins Instance => World.Current.Get<FirstSpins>();

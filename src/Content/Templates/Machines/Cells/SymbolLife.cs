@@ -3,7 +3,11 @@ using Velmarin.Game.SlotEngine;
 namespace Velmarin.Content;
 
 /// <summary>A symbol wins: it beats, perhaps with another face.</summary>
-public sealed record WinLook(Sprite? Face = null);
+public sealed record WinLook(Sprite? Face = null)
+{
+    /// <summary>Faces fill their picture, so they shrink where plain symbols grow.</summary>
+    public float BeatScale => Face is null ? 1.09f : 0.93f;
+}
 
 /// <summary>Others win: a cell steps back into the dark.</summary>
 public sealed record DimLook(Rgba Color);
@@ -13,7 +17,6 @@ public sealed class SymbolLife : Component, IAnimToolCylinder
 {
     private const float DimSeconds = 0.15f;
     private const float BeatSeconds = 0.4f;
-    private const float BeatScale = 1.09f;
     private const int AboveLines = 1001;
 
     private object? asked;
@@ -51,7 +54,7 @@ public sealed class SymbolLife : Component, IAnimToolCylinder
         Symbol.Order = AboveLines;
         if (win.Face is not null)
             (usual, Symbol.Sprite) = (Symbol.Sprite, win.Face);
-        Symbol.Object.ScaleTo(BeatScale, BeatSeconds).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Id(MasterEngine.TweensId);
+        Symbol.Object.ScaleTo(win.BeatScale, BeatSeconds).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Id(MasterEngine.TweensId);
     }
 
     private void Dim(Rgba color)

@@ -79,15 +79,15 @@ public static class BottomBarTemplate
             {
                 Frames = [.. new[] { "a", "b", "c" }.Select(name => World.Current.Resources.Sprite($"machines/sizzling/flame-{name}"))],
                 RandomFrame = true,
-                Rate = 16,
+                Rate = 9,
                 Duration = float.PositiveInfinity,
                 Life = (0.4f, 0.7f),
                 Speed = (20, 60),
                 Direction = (85, 95),
                 Size = (50, 96),
                 Angle = (-8, 8),
-                SizeOverLife = new(new CurveKey(0, 0.4f, 0, 5), new CurveKey(0.3f, 1), new CurveKey(1, 0.5f)),
-                ColorOverLife = [(0, Rgba.White.Fade(0)), (0.15f, Rgba.White), (0.6f, Rgba.White), (1, Rgba.White.Fade(0))],
+                SizeOverLife = new(new CurveKey(0, 0, 0, 8), new CurveKey(0.3f, 1), new CurveKey(1, 0.3f)),
+                ColorOverLife = [(0, Rgba.White), (0.8f, Rgba.White), (1, Rgba.White.Fade(0))],
                 Most = 16,
             },
         });
