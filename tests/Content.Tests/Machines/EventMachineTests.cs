@@ -1,0 +1,69 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Tests.Machines;
+
+/// <summary>A machine whose event goes on and ends while the player sits at it.</summary>
+public sealed class EventMachineTests
+{
+    private const string SlotId = "SlotDefBooks";
+
+    [Fact]
+    public void Progress_is_followed_and_the_player_leaves_after_the_spin()
+    {
+        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        driver.World.Resources.Load<Template>("Game")!.Create();
+        driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized);
+        var machine = Open();
+        var events = LiveOpsService.Instance;
+        var item = new EventItem();
+        var record = GameModel.Instance._GameState.LiveOps;
+        record.SlotID = SlotId;
+        events.Init([item]);
+
+        foreach (var progress in new[] { 0.4f, 0.9f, 0.1f, 0.10001f })
+        {
+            item.Progress = progress;
+            driver.Run();
+        }
+
+        Assert.Equal((1, 0.1f), (record.FinishedCount, record.Progress));
+        machine.IsSpinning = true;
+        machine.IsAutoSpin = true;
+        events.ChooseEvent();
+        driver.Run(5);
+        Assert.Equal((false, 1, 0, 0f), (machine.IsAutoSpin, item.Cleared, record.FinishedCount, record.Progress));
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        machine.IsSpinning = false;
+        driver.Run(2);
+        Assert.IsType<LoadGameLoading>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
+    }
+
+    private static MasterEngine Open()
+    {
+        var definition = SlotsFactory.GetDefinition(SlotId)!;
+        LevelScreenView.Instance!._CurrentSlotsDefinition = definition;
+        WinPrototypes.Instance.InitWinData(definition.SlotDataLevelPrefabId);
+        var machine = LoadResourcesCache.Instance.LoadAndInit<MasterEngine>(definition._LevelPrefabId)!;
+        var bar = LoadResourcesCache.Instance.LoadAndInit<ListaBotScript>("Prefabs/ListaBot")!;
+        bar.Init(machine);
+        machine.Init(bar);
+        return machine;
+    }
+
+    private sealed class EventItem : ILiveOpsItem
+    {
+        public int Cleared { get; private set; }
+        public string Name => SlotId;
+        public string SlotID => SlotId;
+        public Type StartPopupID => typeof(LoadGameLoading);
+        public Type EndPopupID => typeof(LoadGameLoading); // any view will do
+        public float Progress { get; set; }
+
+        public void Clear() => Cleared++;
+    }
+}
