@@ -12,6 +12,8 @@ public sealed class CommandLineTests
     [InlineData("--now tomorrow", "--now takes a time such as 2026-12-24T08:00, not 'tomorrow'.")]
     [InlineData("--level 0", "--level takes a whole number from 1, not '0'.")]
     [InlineData("--seed -3", "--seed takes")]
+    [InlineData("tables nonsense", "There is no table nonsense. There are levels,")]
+    [InlineData("tables levels --group 3", "--group takes 0, 14, 15 or 16, not '3'.")]
     [InlineData("shots /nowhere no-such-scenario", "No scenario begins with 'no-such-scenario'.")]
     public void A_wrong_option_is_named_in_one_sentence(string arguments, string part)
     {

@@ -39,16 +39,22 @@ internal static class TablesCommand
         var found = BalanceTableList.All.FirstOrDefault(table => table.Name == name)
             ?? BalanceTableList.All.FirstOrDefault(table => table.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))
             ?? throw new StartException($"There is no table {name}. There are {string.Join(", ", BalanceTableList.All.Select(table => table.Name))}.");
+        Write(Console.Out, found, group, level);
+        return 0;
+    }
+
+    /// <summary>The table for a player whom luck neither helps nor harms.</summary>
+    internal static void Write(TextWriter output, BalanceTable table, int group, int level)
+    {
         using var world = new World(WorldSeams.Quiet());
-        var player = world.Scene.Join(new SceneObject("Player"));
+        var player = world.Scene.Create("Player");
         player.Add(new UserModel()).UserProfileVo.PlayerLevel = level;
         var state = player.Add(new GameModel())._GameState;
-        (state.SpecialOfferAngelBoxCurrentRandomBonusMultiplier, state.SpecialOfferDevilCurrentRandomBonusMultiplier) = (1, 1); // no luck
+        (state.SpecialOfferAngelBoxCurrentRandomBonusMultiplier, state.SpecialOfferDevilCurrentRandomBonusMultiplier) = (1, 1);
         AllDefinitions.OverrideConfigsForGroup(group);
 
-        Console.WriteLine($"{found.Name}: {found.Description} (level {level}, test group {group})");
-        Console.WriteLine();
-        TextTable.Write(Console.Out, found.Columns, found.Rows());
-        return 0;
+        output.WriteLine($"{table.Name}: {table.Description} (level {level}, test group {group})");
+        output.WriteLine();
+        TextTable.Write(output, table.Columns, table.Rows());
     }
 }
