@@ -13,7 +13,7 @@ internal static class GameRun
     /// <summary>Returns when the player has left. Throws a <see cref="StartException"/> when the game can't start here.</summary>
     public static void Play(GameOptions options)
     {
-        var catalogue = Task.Run(() => GameContent.Catalogue); // while the window opens
+        var catalogue = Task.Run(Prepare); // while the window opens
         var folders = DataFolders.Find(options.DataFolder);
         using var window = Open(options.Window);
         using var services = new StandIns(folders);
@@ -50,6 +50,12 @@ internal static class GameRun
             signal.Cancel = true;
             world.Jobs.Deliver(world.Quit);
         }
+    }
+
+    private static Catalogue Prepare()
+    {
+        GameContent.Catalogue.UnpackAhead("intro", "opening", "opening-company", "opening-coins", "loading-bar", "loading-well");
+        return GameContent.Catalogue;
     }
 
     // Delivered in the second frame, so the first picture does not wait for it.

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velmarin.Content;
 
 namespace Velmarin.Bench;
@@ -6,6 +7,7 @@ namespace Velmarin.Bench;
 internal sealed record FrameTimes(double Median, double Slow, double Bare, double BytesPerFrame, int Quads)
 {
     private const int Blocks = 20;
+    private const double WarmUpSeconds = 3; // until the compiler has seen what is called often
     private const int FramesInBlock = 60;
 
     /// <summary>Builds the scene in a fresh world, lets it run for a while and measures. The pictures of both sides are kept under the name.</summary>
@@ -19,6 +21,15 @@ internal sealed record FrameTimes(double Median, double Slow, double Bare, doubl
         build(world);
         Run(world, warmUp);
         using var bare = new BareLoop(world, isSilent: true);
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < WarmUpSeconds;)
+        {
+            Run(world, seconds: 1);
+            bare.Enter();
+            for (var i = 0; i < FramesInBlock; i++)
+                bare.Frame();
+            bare.Leave();
+        }
+
         var frames = new double[Blocks * FramesInBlock];
         var bareFrames = new double[frames.Length];
         long bytes = 0;

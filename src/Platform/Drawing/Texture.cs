@@ -213,7 +213,8 @@ public sealed class Texture : IDisposable, IDestroyable
         }
     }
 
-    private static byte[]? Load(PixelLoader load, int width, int height)
+    /// <summary>All levels of the pixels in a rented buffer; from any thread.</summary>
+    internal static byte[]? Load(PixelLoader load, int width, int height)
     {
         var size = SmallerLevels.Size(width, height);
         var buffer = ArrayPool<byte>.Shared.Rent(size);
@@ -227,7 +228,8 @@ public sealed class Texture : IDisposable, IDestroyable
         return null;
     }
 
-    private void Accept(byte[]? loaded, string? error)
+    /// <summary>Takes over what <see cref="Load"/> answered.</summary>
+    internal void Accept(byte[]? loaded, string? error)
     {
         if (loaded is null)
         {

@@ -6,6 +6,10 @@ public static class ArtLoading
     /// <summary>Enters every picture of the packs below a folder of the disk, by pack and name: "ui/panel", "machines/books/s1".</summary>
     public static void AddArt(this Catalogue catalogue, string folder) => ArtPack.AddAll(catalogue, folder);
 
+    /// <summary>Begins to unpack pictures of a folder on workers while there is no world yet, for a quick first picture.</summary>
+    public static void UnpackAhead(this Catalogue catalogue, string folder, params IEnumerable<string> names) =>
+        ArtPack.UnpackAhead(catalogue, folder, names);
+
     /// <summary>
     /// Loads the pages of all pictures below a folder ("ui", "machines/books"). Waiting, they are there when the call
     /// returns: for what the very next frame shows. Otherwise they come with one of the next frames.

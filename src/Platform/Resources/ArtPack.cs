@@ -9,9 +9,11 @@ namespace Velmarin.Platform;
 /// </summary>
 internal sealed class ArtPack
 {
+    private const string Folder = "Art/"; // where the packs themselves stand in the catalogue
     private readonly string file;
     private readonly ArtIndex index;
     private readonly long[] starts;
+    private readonly Task<byte[]?>?[] ahead;
 
     private ArtPack(string file)
     {
@@ -19,6 +21,7 @@ internal sealed class ArtPack
         using var stream = File.OpenRead(file);
         index = ArtIndex.Read(stream);
         starts = new long[index.Pages.Count];
+        ahead = new Task<byte[]?>?[starts.Length];
         var start = stream.Position;
         for (var i = 0; i < starts.Length; i++)
         {
@@ -34,9 +37,18 @@ internal sealed class ArtPack
         {
             var pack = new ArtPack(file);
             var path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+            catalogue.Add(Folder + path, () => pack);
             foreach (var piece in pack.index.Pieces)
                 catalogue.Add($"{path}/{piece.Name}", () => pack.Make(piece));
         }
+    }
+
+    /// <summary>Begins to unpack pages on workers, before there is a world: the first one to use them takes them over.</summary>
+    public static void UnpackAhead(Catalogue catalogue, string path, IEnumerable<string> names)
+    {
+        var pack = (ArtPack)(catalogue.Find(Folder + path) ?? throw new KeyNotFoundException($"No art at {path}")).Make();
+        foreach (var page in pack.index.Pieces.Where(piece => names.Contains(piece.Name)).Select(piece => piece.Page).Distinct())
+            pack.ahead[page] ??= Task.Run(() => Texture.Load(pixels => pack.Unpack(page, pixels), pack.index.Pages[page].Width, pack.index.Pages[page].Height));
     }
 
     private Sprite Make(ArtPiece piece)
@@ -55,8 +67,13 @@ internal sealed class ArtPack
         };
     }
 
-    private Texture MakePage(int page) =>
-        Texture.Lazy(index.Pages[page].Width, index.Pages[page].Height, pixels => Unpack(page, pixels));
+    private Texture MakePage(int page)
+    {
+        var texture = Texture.Lazy(index.Pages[page].Width, index.Pages[page].Height, pixels => Unpack(page, pixels));
+        if (World.Current.Graphics.HasWindow && Interlocked.Exchange(ref ahead[page], null) is { } unpacked)
+            texture.Accept(unpacked.GetAwaiter().GetResult(), error: null);
+        return texture;
+    }
 
     private bool Unpack(int page, Span<byte> pixels)
     {
