@@ -12,10 +12,4 @@ internal static class StartShots
     {
         yield return Platform.Wait.Seconds(seconds);
     }
-
-    private static IEnumerator<Wait> Lobby(Stage stage)
-    {
-        yield return stage.Appears("Lobby");
-        yield return Platform.Wait.Seconds(1);
-    }
 }

@@ -39,6 +39,21 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void A_popup_at_the_start_shows_the_lobby_behind_it_and_not_the_curtain()
+    {
+        using var driver = Start();
+        driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized);
+        var curtain = driver.Object("Curtain").Get<ImageGraphic>()!;
+        var wasHidden = false;
+        curtain.Object.Add(new Watcher { Hidden = () => wasHidden = true });
+
+        ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
+
+        Assert.True(wasHidden);
+        Assert.True(curtain.Object.ActiveInScene);
+    }
+
+    [Fact]
     public void Another_log_in_keeps_the_services_and_the_screen()
     {
         using var driver = Start();
@@ -80,6 +95,12 @@ public sealed class StartTests
         Assert.Equal(ids.Count, ids.Distinct().Count());
         Assert.All(ids, id => Assert.NotNull(model.GetAudioClip(model.GetAudio(id)!)));
         Assert.All(GameContent.Catalogue.Paths.Where(path => Guid.TryParse(path, out _)), id => Assert.Contains(id, ids));
+    }
+
+    private sealed class Watcher : Component
+    {
+        public required Action Hidden { get; init; }
+        protected override void HandleDisabled() => Hidden();
     }
 
     private static Driver Start()

@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -52,6 +53,7 @@ public sealed class IntroRise : Component
         if (MainContextBootstrap.Instance is not { CanvasMain: var canvas })
             return;
         var curtain = canvas.AddCover("Curtain").Add(new ImageGraphic { Color = Rgba.Hex("#18085000") });
+        curtain.Object.Add<ScreenCurtain>();
         curtain.FadeTo(1, 0.22f);
         curtain.FadeTo(0, 0.35f).Delay(0.34f).Ease(Ease.InQuad).OnEnd(() => curtain.Object.Destroy());
     }

@@ -8,7 +8,7 @@ public static class ScreenshotHelper
     {
         var screen = World.Current.Screen;
         var height = (int)((float)screen.PixelHeight / screen.PixelWidth * widthSize);
-        using var sharp = World.Current.Graphics.Capture(widthSize, height);
+        using var sharp = Capture(widthSize, height);
         return new Sprite(Texture.From(LinearBlur.Blur(sharp.Read(), blurRadius, blurIterations)));
     }
 
@@ -16,6 +16,22 @@ public static class ScreenshotHelper
     public static Sprite TakeScreenshotFullScreen()
     {
         var screen = World.Current.Screen;
-        return new Sprite(World.Current.Graphics.Capture(screen.PixelWidth, screen.PixelHeight), screen.PixelWidth / Screen.Width);
+        return new Sprite(Capture(screen.PixelWidth, screen.PixelHeight), screen.PixelWidth / Screen.Width);
+    }
+
+    private static Texture Capture(int width, int height)
+    {
+        var curtain = ScreenCurtain.Instance?.Object;
+        if (curtain is not null)
+            curtain.Active = false;
+        try
+        {
+            return World.Current.Graphics.Capture(width, height);
+        }
+        finally
+        {
+            if (curtain is not null)
+                curtain.Active = true;
+        }
     }
 }
