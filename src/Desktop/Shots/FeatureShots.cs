@@ -1,5 +1,6 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Desktop.Shots;
@@ -13,6 +14,8 @@ internal static class FeatureShots
         new("big-win-counting", _ => Celebrate<BigWinPopupView>(12, 2.6)) { Template = MachineStand.Path },
         new("mega-win", _ => Celebrate<MegaWinPopupView>(25, 7.2)) { Template = MachineStand.Path },
         new("huge-win", _ => Celebrate<HugeWinPopupView>(60, 8.4)) { Template = MachineStand.Path },
+        new("gamble", stage => Gamble(stage, 3)) { Template = MachineStand.Path },
+        new("gamble-won", stage => Gamble(stage, 5)) { Template = MachineStand.Path },
     ];
 
     private static IEnumerator<Wait> Celebrate<T>(int bets, double seconds)
@@ -23,5 +26,20 @@ internal static class FeatureShots
         (engine.TotalWin, engine.TotalWinMultiplier) = (engine.Bet * bets, bets);
         ScreenHolder.Instance.ShowScreen<T>();
         yield return Wait.Seconds(seconds);
+    }
+
+    private static IEnumerator<Wait> Gamble(Stage stage, int guesses)
+    {
+        var engine = MachineStand.Open(MachineLooks.Books, level: 12);
+        LevelEngineBoss.Instance!.RISK_ALWAYS_WIN = true;
+        yield return Wait.Seconds(0.5);
+        engine.CurrentWin = 1_250;
+        ScreenHolder.Instance.ShowScreen<DoubleWinCardsPopup>();
+        yield return Wait.Seconds(1);
+        for (var i = 0; i < guesses; i++)
+        {
+            yield return stage.Tap(i % 2 == 0 ? "Gamble/Panel/Red" : "Gamble/Panel/Black");
+            yield return Wait.Seconds(1.5);
+        }
     }
 }

@@ -16,6 +16,12 @@ public static class FeatureSounds
         },
         new()
         {
+            Id = "gamble",
+            Name = "Right guesses",
+            Audios = [.. Enumerable.Range(2, 4).Select(guess => Sound($"gamble-win-{guess}"))],
+        },
+        new()
+        {
             Id = "books-feature-sounds",
             Name = "Book feature",
             Audios = [Sound("book-page"), Sound("book-chosen"), Sound("symbol-expand"), Sound("free-spins-won")],

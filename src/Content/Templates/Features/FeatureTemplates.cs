@@ -6,5 +6,6 @@ public static class FeatureTemplates
     public static void Register(Catalogue catalogue)
     {
         CelebrationTemplate.Register(catalogue);
+        catalogue.Template("DoubleWinCardsPopup", GambleTemplate.Build);
     }
 }

@@ -1,0 +1,153 @@
+using Velmarin.Game.App;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Game.SlotFeatures;
+
+// Dealing and turning the cards.
+public sealed partial class DoubleWinCardsPopup
+{
+    private const string DrawSound = "a306bc15-8d29-4672-8fab-f13da86a5c34";
+    private const string DealSound = "a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed";
+    private const string WrongSound = "f5244da8-6ed5-4fe9-a5ab-6218eb974f47";
+    private const float HalfTurn = 0.3f;
+    private const float DealSeconds = 0.3f;
+
+    private static readonly Vector3 Deck = new(160, 400, 0);
+
+    private readonly List<Vector3> places = [];
+    private int m_CounterDoubleUp;
+
+    /// <summary>For the first right guess, the second, and so on.</summary>
+    public IReadOnlyList<string> RightSounds { get; init; } = ["c8e15d31-6b91-4890-b274-c3f213494b74"];
+
+    public void RedButtonClick() => Guess(CardItemScript.RED1);
+
+    public void BlackButtonClick() => Guess(CardItemScript.BLACK1);
+
+    public void SkovajKarty()
+    {
+        foreach (var card in CardsList)
+        {
+            card.Object.Active = false;
+            card.SetItemType(CardItemScript.BACK);
+            card.ClearBlinking();
+        }
+    }
+
+    private static bool IsRed(int card) => card is CardItemScript.RED1 or CardItemScript.RED2;
+
+    private void Guess(int type)
+    {
+        if (_vyhra <= 0 || _isTweening || isOver)
+            return;
+        _isTweening = true;
+        var card = VylosujKartu(type);
+        SpocitajVyhru(IsRed(card) == IsRed(type));
+    }
+
+    /// <summary>The card is known at once; it is only turned afterwards.</summary>
+    private int VylosujKartu(int type)
+    {
+        SoundModelNew.Instance?.Play(DrawSound);
+        _pokusNumber++;
+        var random = World.Current.Random;
+        var drawn = random.Int(CardItemScript.RED1, CardItemScript.BLACK2 + 1);
+        if (LevelEngineBoss.Instance is { RISK_ALWAYS_WIN: true })
+            drawn = random.Int(type, type + 2);
+        CountGuess();
+
+        var card = CardsList[_pokusNumber - 2];
+        card._cardType = drawn;
+        card.ClearBlinking();
+        var turn = Tweens.Sequence().Target(card.Object);
+        turn.Append(card.Object.TiltTo(new(0, 90), HalfTurn));
+        turn.Call(() => LosujSequenceOtocPolovica(card, drawn));
+        turn.Append(card.Object.TiltTo(Vector2.Zero, HalfTurn));
+        turn.OnEnd(LosujSequenceComplete);
+        return drawn;
+    }
+
+    private static void LosujSequenceOtocPolovica(CardItemScript card, int drawn) => card.SetItemType(drawn);
+
+    private void CountGuess()
+    {
+        if (m_CounterDoubleUp++ > 0)
+            return;
+        GameModel.Instance._GameState.DoubleUpCounter++;
+        GameModel.Instance.Save(false);
+    }
+
+    private void SpocitajVyhru(bool isRight)
+    {
+        _isWrongTyp = !isRight;
+        if (isRight)
+        {
+            var step = _pokusNumber - 2;
+            _vyhra = prizes[step];
+            WinItemList[step].SetIsActive(true);
+        }
+        else
+        {
+            _vyhra = 0;
+            foreach (var item in WinItemList)
+                item.SetIsActive(false);
+        }
+
+        RedrawSipky();
+    }
+
+    private void LosujSequenceComplete()
+    {
+        var right = RightSounds[Math.Min(_pokusNumber - 2, RightSounds.Count - 1)];
+        SoundModelNew.Instance?.Play(_isWrongTyp ? WrongSound : right);
+        RedrawText();
+        PridajKartu();
+    }
+
+    /// <summary>Deals the next card, or ends the gamble.</summary>
+    private void PridajKartu()
+    {
+        _isTweening = true;
+        if (_isWrongTyp)
+        {
+            Report();
+            Finish();
+        }
+        else if (_pokusNumber > GambleLadder.Steps)
+        {
+            VybuchaneNaMax();
+        }
+        else
+        {
+            Deal(_pokusNumber - 1);
+        }
+    }
+
+    private void Deal(int index)
+    {
+        RememberPlaces();
+        SoundModelNew.Instance?.Play(DealSound);
+        var card = CardsList[index];
+        card.Object.Active = true;
+        Tweens.Kill(card.Object);
+        card.Object.LocalTilt = Vector2.Zero;
+        card.Object.LocalPosition = Deck;
+        card.Object.LocalAngle = -180;
+        card.Object.AngleTo(0, DealSeconds);
+        card.Object.LocalTo(places[index], DealSeconds).OnEnd(() => PridajKartuComplete(card));
+    }
+
+    private void PridajKartuComplete(CardItemScript card)
+    {
+        card._isBlinking = true;
+        _isTweening = false;
+    }
+
+    private void RememberPlaces()
+    {
+        if (places.Count > 0)
+            return;
+        foreach (var card in CardsList)
+            places.Add(card.Object.LocalPosition);
+    }
+}
