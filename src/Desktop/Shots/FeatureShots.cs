@@ -1,5 +1,6 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
@@ -14,6 +15,7 @@ internal static class FeatureShots
         new("big-win-counting", _ => Celebrate<BigWinPopupView>(12, 2.6)) { Template = MachineStand.Path },
         new("mega-win", _ => Celebrate<MegaWinPopupView>(25, 7.2)) { Template = MachineStand.Path },
         new("huge-win", _ => Celebrate<HugeWinPopupView>(60, 8.4)) { Template = MachineStand.Path },
+        .. SlotsFactory.LobbyDefinitions().Select(machine => new Shot($"paytable-{Look(machine).Theme.Art}", _ => PayTable(machine)) { Template = MachineStand.Path }),
         new("gamble", stage => Gamble(stage, 3)) { Template = MachineStand.Path },
         new("gamble-won", stage => Gamble(stage, 5)) { Template = MachineStand.Path },
     ];
@@ -41,5 +43,16 @@ internal static class FeatureShots
             yield return stage.Tap(i % 2 == 0 ? "Gamble/Panel/Red" : "Gamble/Panel/Black");
             yield return Wait.Seconds(1.5);
         }
+    }
+
+    private static MachineLook Look(SlotsDefinition machine) => MachineLooks.All.First(look => look.Path == machine._LevelPrefabId);
+
+    private static IEnumerator<Wait> PayTable(SlotsDefinition machine)
+    {
+        MachineStand.Open(Look(machine), level: 12);
+        LevelScreenView.Instance!._CurrentSlotsDefinition = machine;
+        yield return Wait.Seconds(0.5);
+        ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+        yield return Wait.Seconds(1);
     }
 }

@@ -1,7 +1,64 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Services;
 
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>Shows what the chosen machine pays.</summary>
 [ScreenViewPath("PayTablePopup")]
-public sealed class PayTablePopupView : ScreenView;
+public sealed class PayTablePopupView : ScreenView
+{
+    private const float AboveScreen = 800;
+
+    public required SceneObject Panel { get; init; }
+    public required Button BackButton { get; init; }
+
+    /// <summary>None before the first showing.</summary>
+    public PayTable? PayTable { get; private set; }
+
+    public override void Init()
+    {
+        base.Init();
+        PayTable?.Object.Destroy();
+        if (LevelScreenView.Instance?._CurrentSlotsDefinition is not { } machine)
+            return;
+        PayTable = LoadResourcesCache.Instance.LoadAndInit<PayTable>(machine._PayTablePrefabId, Panel);
+        if (PayTable is null)
+            return;
+        PayTable.Object.ToBack();
+        PayTable.Object.LocalPosition = Vector3.Zero;
+        PayTable.Object.LocalScale = Vector3.One;
+        PayTable.Init(machine._LevelPrefabId);
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Tweens.Kill(Panel);
+        Panel.LocalPosition = new(0, AboveScreen, 0);
+        Panel.LocalYTo(0, 0.4f).Ease(Ease.Linear);
+    }
+
+    public void OnBackButtonClicked()
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{nameof(PayTablePopupView)}/{nameof(OnBackButtonClicked)}");
+        Exit();
+    }
+
+    public override void NavigationBackClicked() => OnBackButtonClicked();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        BackButton.Clicked.Add(OnBackButtonClicked);
+    }
+
+    private void Exit()
+    {
+        PayTable?.Object.Destroy();
+        PayTable = null;
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+}

@@ -1,0 +1,11 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>One pay of a pay table.</summary>
+public sealed class PayTableWinText : Component
+{
+    public required Label CoinsText { get; init; }
+
+    public void SetValues(long bet, float multiplier) => CoinsText.Text = StringHelper.FormatCurrency(BetShare.Coins(bet, multiplier), true);
+}
