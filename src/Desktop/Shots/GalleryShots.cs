@@ -6,10 +6,19 @@ internal static class GalleryShots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
+        new("gallery", stage => Turn(stage)) { Template = GalleryTemplate.Path },
         new("gallery-controls") { Template = ControlsPage.Path },
         new("gallery-bars") { Template = BarsPage.Path },
         new("gallery-text") { Template = TextPage.Path },
         new("gallery-motion") { Template = MotionPage.Path },
         new("gallery-popup") { Template = PopupPage.Path },
     ];
+
+    private static IEnumerator<Wait> Turn(Stage stage)
+    {
+        yield return Wait.Seconds(0.5f);
+        yield return stage.Tap("Gallery/Next");
+        yield return stage.Tap("Gallery/Next");
+        yield return Wait.Seconds(0.5f);
+    }
 }
