@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Velmarin.Game.Definitions;
 
 namespace Velmarin.Bench;
@@ -11,7 +10,7 @@ internal static class BalanceTablesBuilding
     public static double Measure()
     {
         using var world = new World(WorldSeams.Quiet());
-        var watch = Stopwatch.StartNew();
+        var start = ThreadTime.Milliseconds;
         AllDefinitions.OverrideConfigsForGroup(15);
         var (economy, catalogue, jackpots) = (AllDefinitions.Economy, AllDefinitions.InAppPurchases, AllDefinitions.JackpotSlot);
         object[] lists =
@@ -25,8 +24,8 @@ internal static class BalanceTablesBuilding
             jackpots.GetJackpotMinorDefinitionList(), jackpots.GetJackpotMajorDefinitionList(), jackpots.GetJackpotGrantDefinitionList(),
             AllDefinitions.Social.Tournaments(), AllDefinitions.Social.AiBrain(), AllDefinitions.Social.AiPlayerGroups(),
         ];
-        watch.Stop();
+        var time = ThreadTime.Milliseconds - start;
         GC.KeepAlive(lists);
-        return watch.Elapsed.TotalMilliseconds;
+        return time;
     }
 }

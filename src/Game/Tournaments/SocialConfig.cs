@@ -118,8 +118,11 @@ public sealed class SocialConfig
             [EPlayerGroup.VATA] = [.. Opponents(weak, difficulty: 1, bet: 1, start: Free, end: Free)],
         };
 
-        static IEnumerable<PlayerSettingsVo> Opponents(EAiTypes[] types, float difficulty, float bet, float start, float end) =>
-            types.Select(type => new PlayerSettingsVo(difficulty, bet, type, start, end));
+        static IEnumerable<PlayerSettingsVo> Opponents(EAiTypes[] types, float difficulty, float bet, float start, float end)
+        {
+            foreach (var type in types)
+                yield return new(difficulty, bet, type, start, end);
+        }
     }
 
     private sealed record WinChances(int Win, float Normal, float Easy, float Hard, float Insane);
