@@ -13,6 +13,14 @@ public static partial class AllDefinitions
     /// <summary>The save id of the player's level.</summary>
     public const string FACEBOOK_LOGIN_SKIP_LEVEL_ID = "FACEBOOK_LOGIN_SKIP_LEVEL_ID";
 
+    /// <summary>Data ids of all machines. Without effect at present.</summary>
+    public static readonly IReadOnlyList<string> SupportedSlots =
+    [
+        "Sizzling", "Books", "Books6", "Multiplay81", "DevilNew", "TigersNew", "SizzlingJackpotNew", "JokerPlus2New", "GoldRoyalNew",
+        "ChipRunnerNew", "MegaJokerNew", "JewelleryNew", "LuckyNew", "DeepSeaNew", "AngelNew", "Social", "Aphrodite", "GoldenPyramid",
+        "Vampire", "Lepricon", "AztecJackpot",
+    ];
+
     private static readonly int[] TestGroups = [0, 14, 15, 16];
 
     public static Economy Economy => Tables.Economy;

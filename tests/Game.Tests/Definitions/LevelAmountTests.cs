@@ -22,7 +22,7 @@ public sealed class LevelAmountTests
     public void A_table_without_rows_is_reported()
     {
         using var driver = new Driver();
-        driver.Expect("an empty table");
+        driver.Expect("nemam definiciu intervalu3");
         Assert.Equal(0, LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(3, []));
     }
 

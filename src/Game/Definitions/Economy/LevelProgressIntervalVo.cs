@@ -1,3 +1,5 @@
+using Velmarin.Game.Services;
+
 namespace Velmarin.Game.Definitions;
 
 /// <summary>
@@ -14,7 +16,8 @@ public sealed record LevelProgressIntervalVo(int IntervalLimit, long Step, long 
     {
         if (list.Count == 0)
         {
-            World.Current.Log.Error($"{nameof(LevelProgressIntervalVo)}: an empty table has no amount for level {playerLevel}");
+            AnalyticsWrapper.TrackException(
+                $"{nameof(LevelProgressIntervalVo)}/{nameof(GetIntervalValueByPlayerLevel)}/ error: nemam definiciu intervalu{playerLevel}");
             return 0;
         }
 

@@ -3,7 +3,7 @@ using static Velmarin.Game.Definitions.GameProductIds;
 namespace Velmarin.Game.Definitions;
 
 /// <summary>Test groups 15 and 16: small bonuses on greater units of coins, and more steps of price.</summary>
-public sealed partial class InAppPurchasesC : InAppPurchases
+public partial class InAppPurchasesC : InAppPurchases
 {
     public override List<BestDealDefinition> GetBestDealDefinitions() =>
     [
