@@ -1,42 +1,74 @@
-using Velmarin.Content;
+using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Desktop.Shots;
 
-/// <summary>The machines, at rest, with running reels and in a win.</summary>
+/// <summary>The machines, opened from the lobby: at rest, with running reels and in a win.</summary>
 internal static class MachineShots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
-        .. MachineLooks.All.Select(look => new Shot($"machine-{look.Theme.Art}", _ => Rest(look)) { Template = MachineStand.Path }),
-        new("machine-sizzling-spinning", stage => Spin(stage, MachineLooks.Sizzling, 0.95)) { Template = MachineStand.Path },
-        new("machine-sizzling-win", Win) { Template = MachineStand.Path },
+        At("machine-books", stage => Open(stage, "mystic-book")),
+        At("machine-sizzling", Win),
+        At("machine-sizzling-rest", stage => Open(stage, "sizzling")),
+        At("machine-sizzling-spinning", Spin),
+        At("machine-sizzling-win", Strong),
+        At("machine-sizzling-collect", Collect),
+        At("machine-joker", stage => Open(stage, "multi-joker")),
+        At("machine-vampire", stage => Open(stage, "vampire")),
+        At("machine-tigers", stage => Open(stage, "running-tiger")),
     ];
 
-    private static IEnumerator<Wait> Rest(MachineLook look)
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps)
     {
-        MachineStand.Open(look);
+        var shot = new Shot(name, steps);
+        return shot with { Options = shot.Options with { Game = new StartOptions { Level = 44 } } };
+    }
+
+    private static IEnumerator<Wait> Open(Stage stage, string tile)
+    {
+        stage.World.Storage.Settings.Set(FirstSpins.Key, 6); // past the spins that always win
+        yield return stage.Appears("Lobby");
+        var profile = UserModel.Instance.UserProfileVo;
+        profile.ExpCurLevel = (long)(0.63 * ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel));
+        ProfileHelper.AddSoftCurrency(12_484_800 - profile.SoftCurrency);
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 48_250 - (long)profile.ExtraCurrency1);
+        yield return Wait.Seconds(1.5);
+        yield return stage.Tap(tile);
+        yield return stage.Appears("ListaBot");
         yield return Wait.Seconds(1.5);
     }
 
-    private static IEnumerator<Wait> Spin(Stage stage, MachineLook look, double seconds)
+    private static IEnumerator<Wait> Spin(Stage stage)
     {
-        var engine = MachineStand.Open(look);
-        yield return Wait.Seconds(0.5);
+        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
         yield return stage.Tap("Spin");
-        yield return Wait.Seconds(seconds);
-        if (!engine.IsSpinning)
-            throw new InvalidOperationException("The reels don't run.");
+        yield return Wait.Seconds(0.95);
     }
 
-    // Four sevens on a line that goes through the bottom row.
-    private static IEnumerator<Wait> Win(Stage stage)
+    // A fine win while it is counted.
+    private static IEnumerator<Wait> Win(Stage stage) => Show(stage, [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2], 0.55);
+
+    // Melons on two lines, and stars.
+    private static IEnumerator<Wait> Strong(Stage stage) => Show(stage, [6, 8, 1, 6, 2, 8, 6, 3, 4, 6, 5, 8, 2, 6, 3], 0.6);
+
+    private static IEnumerator<Wait> Show(Stage stage, List<int> grid, double seconds)
     {
-        var engine = MachineStand.Open(MachineLooks.Sizzling, coins: 12_000_000);
-        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
+        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        MasterEngine.Instance!.SelectBet(5_000);
+        MasterEngine.Instance.ListaBot.RefreshBet();
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = grid };
+        yield return stage.Tap("Spin");
+        yield return stage.Appears("Line");
+        yield return Wait.Seconds(seconds);
+    }
+
+    private static IEnumerator<Wait> Collect(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Win(stage)));
+        yield return Wait.Until(() => MasterEngine.Instance!.StateIndex == 5);
         yield return Wait.Seconds(0.5);
         yield return stage.Tap("Spin");
-        yield return Wait.Until(() => stage.Has("Line"));
-        yield return Wait.Seconds(0.72);
+        yield return Wait.Seconds(0.55);
     }
 }

@@ -75,7 +75,7 @@ public partial class MasterEngine
     }
 
     /// <summary>Sets the bet and remembers it as the player's choice.</summary>
-    internal void SelectBet(long bet)
+    public void SelectBet(long bet)
     {
         Bet = bet;
         GameModel.Instance._GameState.CurrentSelectedBet = bet;

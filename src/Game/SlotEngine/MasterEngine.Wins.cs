@@ -6,6 +6,8 @@ namespace Velmarin.Game.SlotEngine;
 // What the running spin's outcome pays.
 public partial class MasterEngine
 {
+    private readonly List<WinLineVo> comingWins = [];
+
     /// <summary>What the running spin will pay, until its win is counted.</summary>
     internal long ComingWin { get; set; }
 
@@ -30,6 +32,17 @@ public partial class MasterEngine
         }
 
         return (coins, multiplier);
+    }
+
+    /// <summary>The spin is decided: should the game end before it is paid, the next start pays it.</summary>
+    internal void RecordComingWin()
+    {
+        if (IsFeatureSpin || !CanProccessWinState)
+            return;
+        CountWins(comingWins);
+        ComingWin = (long)SumWins(comingWins).Coins;
+        if (ComingWin > 0)
+            CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), CurrentWin + ComingWin);
     }
 
     /// <summary>The machine closes in the middle of a spin: what was won is paid without ceremony.</summary>

@@ -1,5 +1,3 @@
-using Velmarin.Game.SlotEngine;
-
 namespace Velmarin.Content.Tests.SlotEngine;
 
 public sealed class FrameMemoryTests
@@ -7,21 +5,21 @@ public sealed class FrameMemoryTests
     [Fact]
     public void Running_reels_and_a_shown_win_need_no_memory()
     {
-        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        var engine = MachineStand.Open(MachineLooks.Sizzling);
-        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
+        using var game = new MachineGame("sizzling");
+        game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
         for (var spin = 0; spin < 3; spin++) // the first ones fill pools
         {
-            engine.SpinButtonClick();
-            driver.RunSeconds(0.2);
-            var reels = MostInFrames(driver, 20);
-            driver.RunUntil(() => driver.Find("Line") is not null).Run(50);
-            var win = MostInFrames(driver, 10);
+            game.Engine.SpinButtonClick();
+            game.Driver.RunSeconds(0.2);
+            var reels = MostInFrames(game.Driver, 20);
+            game.Driver.RunUntil(() => game.Driver.Find("Line") is not null).Run(50);
+            var win = MostInFrames(game.Driver, 10);
             if (spin == 2)
                 Assert.Equal((0, 0), (reels, win));
-            driver.RunUntil(() => engine.StateIndex == 5);
-            engine.SpinButtonClick();
-            driver.RunUntil(() => engine.StateIndex == 0);
+            game.RunTo(state: 5);
+            game.Engine.SpinButtonClick();
+            game.RunTo(state: 0);
+            game.Driver.RunSeconds(3); // coins fly for a while
         }
     }
 

@@ -40,6 +40,7 @@ public sealed partial class MainContextBootstrap
         MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");
         Object.Add<RateUsMediator>();
         Object.Add<BrainScript>();
+        Object.Add<LevelEngineBoss>();
         Object.Add<SlotIntroduction>();
         Object.Add<PurchaseScript>();
         LoadResourcesCache.Instance.LoadAndInit("Prefabs/OponentsHelper", Object);

@@ -1,6 +1,3 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
-
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>Runs the reels and brings them to rest on the outcome, one after another.</summary>
@@ -11,7 +8,6 @@ public sealed partial class SpinningState : SlotState
     private readonly float[] timeToStop;
     private SpinningSetup spinningSetup;
     private CylinderSetup[] cylindersSetup;
-    private readonly List<WinLineVo> comingWins = [];
     private int finishedCount;
 
     public SpinningState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting)
@@ -47,8 +43,13 @@ public sealed partial class SpinningState : SlotState
         finishedCount = 0;
         spinningSetup = GetSpinningSetup();
         FirstSpins.Instance.CountSpin();
-        engine.LastPrototype = FirstSpins.Instance.Rewrite(engine.LastPrototype, engine.Cylinders.Count, Rows);
-        RecordComingWin();
+        var outcome = FirstSpins.Instance.Rewrite(engine.LastPrototype, engine.Cylinders.Count, Rows);
+        if (outcome != engine.LastPrototype)
+        {
+            engine.LastPrototype = outcome;
+            engine.RecordComingWin();
+        }
+
         SetupCylinders(engine.LastPrototype);
         for (var i = 0; i < engine.Cylinders.Count; i++)
         {
@@ -115,16 +116,5 @@ public sealed partial class SpinningState : SlotState
         finishedCount++;
         IsFinished = finishedCount == engine.Cylinders.Count;
         engine.OnCylinderStop.Dispatch(IsFinished);
-    }
-
-    /// <summary>From here on the spin is decided: should the game end before it is paid, the next start pays it.</summary>
-    private void RecordComingWin()
-    {
-        if (engine.IsFeatureSpin || !engine.CanProccessWinState)
-            return;
-        engine.CountWins(comingWins);
-        engine.ComingWin = (long)engine.SumWins(comingWins).Coins;
-        if (engine.ComingWin > 0)
-            CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), engine.CurrentWin + engine.ComingWin);
     }
 }

@@ -76,6 +76,7 @@ public sealed partial class StartState : SlotState
         if (IsFinished || !ProccessSpin())
             return;
         engine.LastPrototype = PickPrototype();
+        engine.RecordComingWin();
         BrainScript.Instance.RideControler.DisableRide = false;
         IsFinished = true;
     }

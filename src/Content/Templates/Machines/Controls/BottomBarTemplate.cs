@@ -79,19 +79,19 @@ public static class BottomBarTemplate
             {
                 Frames = [.. new[] { "a", "b", "c" }.Select(name => World.Current.Resources.Sprite($"machines/sizzling/flame-{name}"))],
                 RandomFrame = true,
-                Rate = 9,
+                Rate = 11,
                 Duration = float.PositiveInfinity,
                 Life = (0.4f, 0.7f),
-                Speed = (20, 60),
+                Speed = (6, 22),
                 Direction = (85, 95),
-                Size = (50, 96),
+                Size = (62, 88),
                 Angle = (-8, 8),
-                SizeOverLife = new(new CurveKey(0, 0, 0, 8), new CurveKey(0.3f, 1), new CurveKey(1, 0.3f)),
-                ColorOverLife = [(0, Rgba.White), (0.8f, Rgba.White), (1, Rgba.White.Fade(0))],
+                SizeOverLife = new(new CurveKey(0, 0.5f, 0, 4), new CurveKey(0.3f, 1), new CurveKey(1, 0.75f)),
+                ColorOverLife = [(0, Rgba.White.Fade(0)), (0.2f, Rgba.White), (0.75f, Rgba.White), (1, Rgba.White.Fade(0))],
                 Most = 16,
             },
         });
-        fire.ShapeSize = new(64, 16);
+        fire.ShapeSize = new(70, 6);
         return fire;
     }
 

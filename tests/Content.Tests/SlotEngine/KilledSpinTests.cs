@@ -1,0 +1,76 @@
+using Velmarin.Game.App;
+
+namespace Velmarin.Content.Tests.SlotEngine;
+
+/// <summary>The game ends in the middle of a spin, and starts again.</summary>
+public sealed class KilledSpinTests : IDisposable
+{
+    private static readonly List<int> Melons = [6, 1, 2, 6, 3, 4, 6, 5, 1, 2, 3, 4, 5, 2, 3]; // 10 bets on the lowest row
+
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    // Seconds after the tap: charged, reels run, win is shown, waits to be collected, is collected, is over.
+    [Theory]
+    [InlineData(0.02)]
+    [InlineData(0.5)]
+    [InlineData(2.4)]
+    [InlineData(2.9)]
+    [InlineData(8)]
+    [InlineData(10.05)]
+    [InlineData(10.2)]
+    [InlineData(14)]
+    public void A_kill_costs_nothing(double seconds)
+    {
+        long before, bet;
+        using (var game = new MachineGame("sizzling", folder.Folders))
+        {
+            ProfileHelper.AddSoftCurrency(3_000_000);
+            UserModel.Instance.SaveUserProfile();
+            game.Plan(Melons);
+            (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+            game.Driver.Tap("Spin").RunSeconds(Math.Min(seconds, 10));
+            if (seconds > 10)
+                game.Driver.Tap("Spin").RunSeconds(seconds - 10);
+        }
+
+        using (new MachineGame("sizzling", folder.Folders))
+            Assert.Equal(before - bet + 10 * bet, MachineGame.Coins);
+    }
+
+    [Theory]
+    [InlineData(0.5, true)]
+    [InlineData(6, false)]
+    public void A_loser_is_given_back_or_over(double seconds, bool isGivenBack)
+    {
+        long before, bet;
+        using (var game = new MachineGame("sizzling", folder.Folders))
+        {
+            UserModel.Instance.SaveUserProfile();
+            game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2);
+            (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+            game.Driver.Tap("Spin").RunSeconds(seconds);
+        }
+
+        using (new MachineGame("sizzling", folder.Folders))
+            Assert.Equal(isGivenBack ? before : before - bet, MachineGame.Coins);
+    }
+
+    [Fact]
+    public void Quitting_while_reels_run_keeps_the_win()
+    {
+        long before, bet;
+        using (var game = new MachineGame("sizzling", folder.Folders))
+        {
+            game.Plan(Melons);
+            (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+            game.Driver.Tap("Spin").RunSeconds(0.5);
+            game.Driver.World.Quit();
+            game.Driver.Run();
+        }
+
+        using (new MachineGame("sizzling", folder.Folders))
+            Assert.Equal(before + 9 * bet, MachineGame.Coins);
+    }
+}

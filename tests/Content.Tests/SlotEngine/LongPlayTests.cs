@@ -1,0 +1,164 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content.Tests.SlotEngine;
+
+/// <summary>Auto-spins for hours, with a restless player at the machine.</summary>
+public sealed class LongPlayTests
+{
+    private const int Spins = 2_000;
+
+    private long spins;
+    private long balance;
+    private bool isSpinning;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Every_coin_is_accounted_for(int machine)
+    {
+        var tile = MachineGame.Tiles[machine];
+        using var game = new MachineGame(tile, seed: (ulong)machine + 1);
+        var player = new RandomSource((ulong)machine);
+        game.Driver.Expect("Feature game has no Prototype to start!"); // until every machine has its own
+        ProfileHelper.AddSoftCurrency(5_000_000_000);
+        balance = MachineGame.Coins;
+        ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);
+        Watch(game.Engine);
+        while (spins < Spins)
+        {
+            if (!game.Engine.IsAutoSpin)
+            {
+                Play(game, player, () => Collect(game));
+                Hold(game);
+            }
+
+            var next = spins + player.Int(1, 60);
+            Play(game, player, () => spins >= next);
+            Disturb(game, player, tile);
+        }
+
+        game.Engine.StopAutoSpin();
+        Play(game, player, () => Collect(game));
+        Assert.Equal(balance, MachineGame.Coins + UserModel.Instance.UserProfileVo.UnpaidLevelUpReward);
+    }
+
+    private void Watch(MasterEngine engine)
+    {
+        engine.OnSpinStart.Add(type =>
+        {
+            spins++;
+            isSpinning = true;
+            if (type == MasterEngine.SpinType.NormalSpinStart)
+                balance -= engine.Bet;
+        });
+        engine.OnWin.Add(win =>
+        {
+            balance += engine.IsFeatureSpin ? 0 : win.Win;
+            isSpinning = false;
+        });
+    }
+
+    private void Disturb(MachineGame game, RandomSource player, string tile)
+    {
+        var driver = game.Driver;
+        switch (player.Int(0, 6))
+        {
+            case 0:
+                ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+                Run(game, player, 40);
+                ScreenHolder.Instance.CloseAllPopups();
+                break;
+            case 1:
+                driver.Feed(new(InputKind.Focus, On: false)).Feed(new(InputKind.Minimised, On: true));
+                Run(game, player, 30);
+                driver.Feed(new(InputKind.Minimised, On: false)).Feed(new(InputKind.Focus, On: true));
+                break;
+            case 2:
+                driver.Tap("Spin"); // ends auto-spin, or hurries or collects
+                Run(game, player, 5);
+                driver.Tap("Spin");
+                break;
+            case 3:
+                game.Engine.StopAutoSpin();
+                Play(game, player, () => Collect(game));
+                driver.Tap(player.Int(0, 2) == 0 ? "BetPlus" : "BetMinus");
+                break;
+            case 4:
+                game.Engine.StopAutoSpin();
+                Play(game, player, () => Collect(game));
+                driver.Tap("Back").RunUntil(() => MasterEngine.Instance is null).RunSeconds(1);
+                game.Open(tile);
+                Watch(game.Engine);
+                break;
+            default:
+                var won = Won(game.Engine); // the machine closes in the middle of a spin
+                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+                driver.RunUntil(() =>
+                {
+                    won = MasterEngine.Instance is { } open ? Won(open) : won;
+                    return MasterEngine.Instance is null;
+                });
+                balance += isSpinning ? won : 0;
+                isSpinning = false;
+                driver.RunSeconds(1);
+                game.Open(tile);
+                Watch(game.Engine);
+                break;
+        }
+    }
+
+    private static long Won(MasterEngine engine)
+    {
+        var wins = new List<WinLineVo>();
+        engine.CountWins(wins);
+        return (long)engine.SumWins(wins).Coins;
+    }
+
+    /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>
+    private static bool Collect(MachineGame game)
+    {
+        if (game.Engine.StateIndex == 5)
+            game.Engine.SpinButtonClick();
+        if (game.Engine.StateIndex != 0)
+            return false;
+        game.Driver.Run(); // in auto-spin it doesn't wait
+        return game.Engine.StateIndex == 0;
+    }
+
+    private static void Hold(MachineGame game)
+    {
+        var spin = game.Driver.Object("Spin").Position;
+        game.Driver.Press(new(spin.X, spin.Y)).RunSeconds(1.4).Release(new(spin.X, spin.Y)).Run();
+        Assert.True(game.Engine.IsAutoSpin);
+    }
+
+    // No spin may take longer than a minute.
+    private static void Play(MachineGame game, RandomSource player, Func<bool> until)
+    {
+        var left = 60.0 * 60;
+        while (!until())
+        {
+            left -= Run(game, player, 1);
+            Assert.True(left > 0, $"It hangs in state {game.Engine.StateIndex}.");
+        }
+    }
+
+    /// <summary>Frames of any length; answers the seconds.</summary>
+    private static double Run(MachineGame game, RandomSource player, int frames)
+    {
+        var seconds = 0.0;
+        for (; frames > 0; frames--)
+        {
+            var delta = player.Int(0, 10) switch { 0 => 1 / 60.0, 1 => 0.4, _ => 0.1 };
+            game.Driver.Run(1, delta);
+            seconds += delta;
+        }
+
+        return seconds;
+    }
+}

@@ -1,0 +1,35 @@
+using Velmarin.Game.App;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content.Tests.SlotEngine;
+
+/// <summary>The whole game with a machine open, for tests that spin.</summary>
+internal sealed class MachineGame : IDisposable
+{
+    /// <summary>Tiles of the lobby.</summary>
+    public static readonly string[] Tiles = ["mystic-book", "sizzling", "multi-joker", "vampire", "running-tiger"];
+
+    public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1)
+    {
+        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed });
+        Driver.World.Set(new StartOptions { Level = 44 });
+        if (!newDevice)
+            Driver.World.Storage.Settings.Set(FirstSpins.Key, 6);
+        Driver.World.Resources.Load<Template>("Game")!.Create();
+        Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
+        Open(tile);
+    }
+
+    public Driver Driver { get; }
+    public MasterEngine Engine => MasterEngine.Instance!;
+    public static long Coins => ProfileHelper.GetSoftCurrency();
+
+    public void Open(string tile) => Driver.Tap(tile).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+
+    /// <summary>All spins to come show this grid.</summary>
+    public void Plan(params List<int> grid) => LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = grid };
+
+    public void RunTo(int state) => Driver.RunUntil(() => Engine.StateIndex == state);
+
+    public void Dispose() => Driver.Dispose();
+}

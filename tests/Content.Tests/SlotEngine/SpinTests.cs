@@ -1,0 +1,39 @@
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content.Tests.SlotEngine;
+
+/// <summary>Single spins, tapped by hand.</summary>
+public sealed class SpinTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Reels_show_the_outcome_and_its_win_is_paid_once(int machine)
+    {
+        using var game = new MachineGame(MachineGame.Tiles[machine]);
+        var engine = game.Engine;
+        for (var spin = 0; spin < 8; spin++)
+        {
+            var (coins, bet) = (MachineGame.Coins, engine.Bet);
+            game.Driver.Tap("Spin");
+            Assert.Equal(coins - bet, MachineGame.Coins);
+            game.RunTo(state: 2);
+            var rows = engine.SlotData.SlotStettings.Size.y;
+            for (var i = 0; i < engine.LastPrototype.SymbolTypes.Count; i++)
+                Assert.Equal(engine.LastPrototype.SymbolTypes[i], engine.GetValecItemScript(new(i / rows, i % rows)).Type);
+
+            var wins = new List<WinLineVo>();
+            engine.CountWins(wins);
+            var won = (long)engine.SumWins(wins).Coins;
+            game.Driver.RunUntil(() => engine.StateIndex is 5 or 0);
+            Assert.Equal(coins - bet, MachineGame.Coins);
+            if (won > 0)
+                game.Driver.Tap("Spin").Tap("Spin"); // the second tap must not collect again
+            game.RunTo(state: 0);
+            Assert.Equal(coins - bet + won, MachineGame.Coins);
+        }
+    }
+}
