@@ -27,7 +27,7 @@ internal static class MachineShots
 
     private static IEnumerator<Wait> Open(Stage stage, string tile)
     {
-        stage.World.Storage.Settings.Set(FirstSpins.Key, 6); // past the spins that always win
+        stage.World.Storage.Settings.Set(FirstSpins.Key, 3); // the fourth spin neither wins for sure nor celebrates in a window
         yield return stage.Appears("Lobby");
         var profile = UserModel.Instance.UserProfileVo;
         profile.ExpCurLevel = (long)(0.63 * ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel));

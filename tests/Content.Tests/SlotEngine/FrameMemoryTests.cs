@@ -6,13 +6,13 @@ public sealed class FrameMemoryTests
     public void Running_reels_and_a_shown_win_need_no_memory()
     {
         using var game = new MachineGame("sizzling");
-        game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
+        game.Plan(1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3);
         for (var spin = 0; spin < 3; spin++) // the first ones fill pools
         {
             game.Engine.SpinButtonClick();
             game.Driver.RunSeconds(0.2);
             var reels = MostInFrames(game.Driver, 20);
-            game.Driver.RunUntil(() => game.Driver.Find("Line") is not null).Run(50);
+            game.Driver.RunUntil(() => game.Driver.Find("Line") is not null).Run(40);
             var win = MostInFrames(game.Driver, 10);
             if (spin == 2)
                 Assert.Equal((0, 0), (reels, win));

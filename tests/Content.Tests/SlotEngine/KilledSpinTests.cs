@@ -5,7 +5,7 @@ namespace Velmarin.Content.Tests.SlotEngine;
 /// <summary>The game ends in the middle of a spin, and starts again.</summary>
 public sealed class KilledSpinTests : IDisposable
 {
-    private static readonly List<int> Melons = [6, 1, 2, 6, 3, 4, 6, 5, 1, 2, 3, 4, 5, 2, 3]; // 10 bets on the lowest row
+    private static readonly List<int> Cherries = [1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3]; // 4 bets on the lowest row
 
     private readonly TestFolder folder = new();
 
@@ -28,7 +28,7 @@ public sealed class KilledSpinTests : IDisposable
         {
             ProfileHelper.AddSoftCurrency(3_000_000);
             UserModel.Instance.SaveUserProfile();
-            game.Plan(Melons);
+            game.Plan(Cherries);
             (before, bet) = (MachineGame.Coins, game.Engine.Bet);
             game.Driver.Tap("Spin").RunSeconds(Math.Min(seconds, 10));
             if (seconds > 10)
@@ -36,7 +36,7 @@ public sealed class KilledSpinTests : IDisposable
         }
 
         using (new MachineGame("sizzling", folder.Folders))
-            Assert.Equal(before - bet + 10 * bet, MachineGame.Coins);
+            Assert.Equal(before + 3 * bet, MachineGame.Coins);
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public sealed class KilledSpinTests : IDisposable
         long before, bet;
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
-            game.Plan(Melons);
+            game.Plan(Cherries);
             (before, bet) = (MachineGame.Coins, game.Engine.Bet);
             game.Driver.Tap("Spin").RunSeconds(0.5);
             game.Driver.World.Quit();
@@ -71,6 +71,6 @@ public sealed class KilledSpinTests : IDisposable
         }
 
         using (new MachineGame("sizzling", folder.Folders))
-            Assert.Equal(before + 9 * bet, MachineGame.Coins);
+            Assert.Equal(before + 3 * bet, MachineGame.Coins);
     }
 }

@@ -122,7 +122,9 @@ public sealed class LongPlayTests
     /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>
     private static bool Collect(MachineGame game)
     {
-        if (game.Engine.StateIndex == 5)
+        if (game.Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
+            game.Driver.Tap(collect); // the window of a great win
+        else if (game.Engine.StateIndex == 5)
             game.Engine.SpinButtonClick();
         if (game.Engine.StateIndex != 0)
             return false;

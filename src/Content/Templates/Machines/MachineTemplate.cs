@@ -20,6 +20,7 @@ public static class MachineTemplate
         MachineShaders.Register(catalogue);
         foreach (var look in MachineLooks.All)
             catalogue.Template(look.Path, () => Build(look));
+        catalogue.Template(MachineStand.Path, () => new SceneObject("Stand"));
         catalogue.Template(BottomBarTemplate.Path, BottomBarTemplate.Build);
         catalogue.Add("Animations/" + MasterEngine.ShakeAnimationId, Shake);
     }

@@ -1,0 +1,63 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content;
+
+/// <summary>Runs a machine by itself, with a player of its own: for pictures, measurements and tests.</summary>
+public static class MachineStand
+{
+    /// <summary>An empty place to begin with.</summary>
+    public const string Path = "Machines/Stand";
+
+    /// <summary>Makes the player, once a world, and opens a machine; the one before closes.</summary>
+    public static MasterEngine Open(MachineLook look, long coins = 10_000_000, int level = 30)
+    {
+        if (UserModel.Instance is null)
+            MakePlayer(coins, level);
+        Close();
+        var screen = LevelScreenView.Instance!;
+        screen._CurrentSlotsDefinition = new("SlotDef" + look.Path, look.Path, "", "", "", look.Path, 1, SlotsDefinition.SIZE_2x2, 1, ESlotCategory.Classic, canPromo: true);
+        WinPrototypes.Instance.InitWinData(look.Path);
+        var engine = LoadResourcesCache.Instance.LoadAndInit<MasterEngine>(look.Path, screen.Object)!;
+        var bar = LoadResourcesCache.Instance.LoadAndInit<ListaBotScript>(BottomBarTemplate.Path)!;
+        bar.Init(engine);
+        engine.Init(bar);
+        return engine;
+    }
+
+    /// <summary>Leaves the open machine, if there is one.</summary>
+    public static void Close()
+    {
+        if (MasterEngine.Instance is not { } open)
+            return;
+        open.Deinit();
+        open.Object.Destroy();
+    }
+
+    private static void MakePlayer(long coins, int level)
+    {
+        World.Current.Storage.Settings.Set(FirstSpins.Key, 6); // past the spins that always win
+        var player = World.Current.Scene.Create("Player");
+        player.Add<GameModel>();
+        player.Add<CallBackManager>();
+        var screens = player.Add(new ScreenHolder());
+        player.Add<UserModel>().Init();
+        player.Add<BrainScript>();
+        player.Add<SlotIntroduction>();
+        player.Add<LevelEngineBoss>();
+        player.Add<EffectHelper>();
+        var screen = Boxes.NewScreen("LevelScreen");
+        var view = screen.Add<LevelScreenView>();
+        World.Current.Scene.Join(screen);
+
+        // As in the game: windows stand in front of the machine, and hide it.
+        screens.AddCustomScreenItem<LevelScreenView>(new(view, isPopup: false, hideScreensUnder: false));
+        screens.ShowScreen<LevelScreenView>();
+
+        var profile = UserModel.Instance.UserProfileVo;
+        (profile.SoftCurrency, profile.PlayerLevel) = (coins, level);
+        ProfileHelper.RefreshBetInfo(onInit: true);
+    }
+}
