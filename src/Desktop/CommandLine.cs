@@ -46,10 +46,11 @@ internal static class CommandLine
         };
 
         var firstPicture = new Option<bool>("--first-picture") { Hidden = true };
+        var untilLobby = new Option<bool>("--until-lobby") { Hidden = true };
 
         var root = new RootCommand("VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
-            data, seed, now, window, gallery, allMachines, level, firstPicture,
+            data, seed, now, window, gallery, allMachines, level, firstPicture, untilLobby,
         };
         foreach (var command in CommandList.All)
             root.Subcommands.Add(command);
@@ -62,7 +63,7 @@ internal static class CommandLine
                 Now = result.GetValue(now),
                 Window = result.GetValue(window) ?? new GameOptions().Window,
                 Gallery = result.GetValue(gallery),
-                OnlyFirstPicture = result.GetValue(firstPicture),
+                LeaveAt = result.GetValue(firstPicture) ? Moment.FirstPicture : result.GetValue(untilLobby) ? Moment.Lobby : Moment.Never,
                 Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level) },
             });
             return 0;

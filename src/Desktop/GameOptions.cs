@@ -18,7 +18,9 @@ internal sealed record GameOptions
     /// <summary>Shows the pages of controls and effects in place of the game.</summary>
     public bool Gallery { get; init; }
 
-    /// <summary>Says so and leaves once the first picture stands; for measuring the start.</summary>
-    public bool OnlyFirstPicture { get; init; }
+    /// <summary>Says so and leaves then; for measuring the start.</summary>
+    public Moment LeaveAt { get; init; }
     public StartOptions Game { get; init; } = new();
 }
+
+internal enum Moment { Never, FirstPicture, Lobby }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Velmarin.Content;
+using Velmarin.Game.App;
 
 namespace Velmarin.Desktop;
 
@@ -37,10 +38,12 @@ internal static class GameRun
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
-        MainLoop.Run(world, window, options.OnlyFirstPicture ? LeaveAfterPicture : null);
+        MainLoop.Run(world, window, options.LeaveAt == Moment.Never ? null : LeaveInTime);
 
-        void LeaveAfterPicture()
+        void LeaveInTime()
         {
+            if (options.LeaveAt == Moment.Lobby && MainContextBootstrap.Instance is not { IsBootstrapInicialized: true })
+                return;
             Console.WriteLine("shown");
             world.Quit();
         }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Velmarin.Bench;
 
-/// <summary>From starting the process to the first picture, beside an empty window.</summary>
+/// <summary>From starting the process to the first picture, beside an empty window, and to the lobby.</summary>
 internal static class StartBench
 {
     public const string EmptyWindow = "empty-window";
@@ -26,7 +26,9 @@ internal static class StartBench
 
             game.Sort();
             empty.Sort();
+            var lobby = Enumerable.Range(0, 3).Select(_ => UntilFirstLine("Velmarin.Desktop.dll", $"--data \"{folder}\" --until-lobby")).Order().ElementAt(1);
             yield return new Figure("start to first picture", $"{game[Runs / 2]:0} ms", "500 ms", game[Runs / 2] <= 500, $"empty window {empty[Runs / 2]:0} ms");
+            yield return new Figure("start to the lobby", $"{lobby:0} ms", "3800 ms", lobby <= 3800, "the intro alone 3300 ms");
         }
         finally
         {
