@@ -25,6 +25,8 @@ public static class GameContent
         AppTemplates.Register(catalogue);
         LobbyTemplates.Register(catalogue);
         SystemPopupTemplates.Register(catalogue);
+        GiftTemplates.Register(catalogue);
+        TutorialTemplates.Register(catalogue);
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);
         catalogue.Template(PurchaseDialogTemplate.Path, PurchaseDialogTemplate.Build);
         catalogue.Template(AdvertCardTemplate.Path, AdvertCardTemplate.Build);

@@ -41,7 +41,7 @@ internal static class CommandLine
         var level = new Option<int?>("--level")
         {
             HelpName = "N",
-            Description = "Begin at this player level.",
+            Description = "Begin at this player level, past the first steps.",
             CustomParser = ParseLevel,
         };
 

@@ -17,11 +17,7 @@ internal static class LobbyShots
         At("exit", level: 24, stage => Leave(stage)),
     ];
 
-    private static Shot At(string name, int level, Func<Stage, IEnumerator<Wait>> steps)
-    {
-        var shot = new Shot(name, steps);
-        return shot with { Options = shot.Options with { Game = new StartOptions { Level = level } } };
-    }
+    private static Shot At(string name, int level, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(level);
 
     private static IEnumerator<Wait> Open(Stage stage)
     {

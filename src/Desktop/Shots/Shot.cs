@@ -11,6 +11,9 @@ internal sealed record Shot(string Name, Func<Stage, IEnumerator<Wait>>? Steps =
         Window = (1080, 1920),
     };
 
+    /// <summary>The same for a player of a level, who has made the first steps.</summary>
+    public Shot AtLevel(int level) => this with { Options = Options with { Game = new() { Level = level } } };
+
     /// <summary>The template that is shown in place of the game's first screen.</summary>
     public string? Template { get; init; }
 }

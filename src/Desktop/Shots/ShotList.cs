@@ -13,6 +13,7 @@ internal static class ShotList
         .. MachineShots.All,
         .. FeatureShots.All,
         .. SystemPopupShots.All,
+        .. FirstPlayShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -8,13 +8,13 @@ internal static class SystemPopupShots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
-        new("consent", Show<GDPRScreenView>),
-        new("need-level", stage => Show<NeedLevelPopupView>(stage, view => view.SetParams(25, ""))),
-        new("log-out", Show<LogOutPopupView>),
-        new("offline", Show<NoInternetPopupView>),
-        new("update", Show<UpdateVersionPopupView>),
-        new("credits", Show<CreditsPopupView>),
-        new("code", Show<ServiceKeyView>),
+        new Shot("consent", Show<GDPRScreenView>).AtLevel(1),
+        new Shot("need-level", stage => Show<NeedLevelPopupView>(stage, view => view.SetParams(25, ""))).AtLevel(1),
+        new Shot("log-out", Show<LogOutPopupView>).AtLevel(1),
+        new Shot("offline", Show<NoInternetPopupView>).AtLevel(1),
+        new Shot("update", Show<UpdateVersionPopupView>).AtLevel(1),
+        new Shot("credits", Show<CreditsPopupView>).AtLevel(1),
+        new Shot("code", Show<ServiceKeyView>).AtLevel(1),
     ];
 
     private static IEnumerator<Wait> Show<T>(Stage stage)

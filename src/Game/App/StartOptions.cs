@@ -6,6 +6,6 @@ public sealed record StartOptions
     /// <summary>Registers every machine, not only those of the normal lobby.</summary>
     public bool AllMachines { get; init; }
 
-    /// <summary>None: the player's own level.</summary>
+    /// <summary>A player of that level, who has made the first steps. None: the player's own.</summary>
     public int? Level { get; init; }
 }

@@ -1,3 +1,6 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+
 namespace Velmarin.Game.Cashout;
 
 /// <summary>The reward layer, closed unless a setting opens it, and the adverts that reward.</summary>
@@ -27,9 +30,7 @@ public sealed class CashoutController
     }
 
     /// <summary>Asks for a rating, at the latest when the layer's panel closes.</summary>
-    public void PushRating()
-    {
-    }
+    public void PushRating() => ScreenHolder.Instance.ShowScreen<RateUsPopupView>();
 
     /// <summary>
     /// Shows an advert that calls the first action once it has been watched, and the second when the screen is free again.

@@ -11,7 +11,7 @@ public sealed class SystemPopupTests : IDisposable
 
     public SystemPopupTests()
     {
-        driver.World.Set(new StartOptions());
+        driver.World.Set(new StartOptions { Level = 1 });
         driver.World.Resources.Load<Template>(GameTemplate.Path)!.Create();
         driver.WaitFor("Lobby");
         ScreenHolder.Instance.CloseAllPopups();

@@ -35,6 +35,9 @@ public static class TextStyles
     /// <summary>What the player writes.</summary>
     public static readonly TextStyle Written = Plain(Fredoka, "#FFFFFF", "#F4EEFF");
 
+    /// <summary>Dark, on the light ground of a speech panel.</summary>
+    public static readonly TextStyle Spoken = Plain(Fredoka, "#4A1F9A", "#2A0C74");
+
     /// <summary>Small capitals over fields, in the quiet colour.</summary>
     public static readonly TextStyle Caption = Plain(Lilita, "#DCCBFF", "#A98BF0");
 

@@ -79,7 +79,11 @@ public sealed partial class UserModel
         }
 
         if (World.Current.Get<StartOptions>().Level is { } level)
+        {
             (UserProfileVo.PlayerLevel, UserProfileVo.ExpCurLevel) = (level, 0);
+            UserProfileVo.GDPRShown = UserProfileVo.TutorialFirstSpin = true;
+        }
+
         MainContextBootstrap.Instance?.InitUserProfileComplete();
         UserProfileVo.Save();
     }

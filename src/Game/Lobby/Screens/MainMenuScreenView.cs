@@ -59,7 +59,8 @@ public sealed class MainMenuScreenView : ScreenView
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
         _CreditsButton.Clicked.Add(ShowCreditsPopUp);
         _AdButton.Clicked.Add(ShowGift);
-        GameActionListenerManager.Instance.ActionStartApplication();
+        if (MainContextBootstrap.Instance is not null)
+            GameActionListenerManager.Instance.ActionStartApplication();
     }
 
     // The player has the coins as soon as the advert rewards; they are seen flying once it is gone.

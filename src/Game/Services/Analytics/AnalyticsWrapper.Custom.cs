@@ -11,6 +11,9 @@ public sealed partial class AnalyticsWrapper
     public static void TrackGroup(string version) => CustomChannelTrack("group_test_", new EventValue("version", version));
     public static void TrackUpdateNewVersion(string info) => CustomChannelTrack("update_new_version", new EventValue("info", info));
 
+    public static void TrackTutorialStep(string stepId) => CustomChannelTrack("tutorial_step", new EventValue("stepId", stepId));
+    public static void TrackImpression(string popupId) => CustomChannelTrack("impression", new EventValue("popup_id", popupId));
+
     /// <summary>Before the bet is charged.</summary>
     public static void ReportSpinStart(long currentCoins, long bet, bool autoplay)
     {

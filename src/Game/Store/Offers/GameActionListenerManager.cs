@@ -1,29 +1,78 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Services;
+
 namespace Velmarin.Game.Store;
 
-/// <summary>Hears what happens in the game and lets the tutorial or the offers answer.</summary>
+/// <summary>
+/// Hears of the moments at which a prompt may open. The first steps of a new player have the first say; what they leave
+/// goes to the offers.
+/// </summary>
 public sealed class GameActionListenerManager
 {
+    private readonly SpecialOfferManager specialOfferManager = SpecialOfferManager.Instance;
+    private readonly TutorialManager tutorialManager = TutorialManager.Instance;
+
+    public GameActionListenerManager() => ScreenHolder.Instance.SIGNAL_SCREEN_CHANGED.Add(OnScreenChange);
+
     public static GameActionListenerManager Instance => World.Current.Get<GameActionListenerManager>();
 
     public void ActionStartApplication()
     {
+        if (IsFree(tutorialManager.ActionStartApplication()))
+            specialOfferManager.ActionStartApplication();
     }
 
     /// <summary>The player comes back after a long while without having left the game.</summary>
     public void ActionStartApplicationVirtual()
     {
+        AnalyticsWrapper.TrackSessionStartVirtual();
+        ActionStartApplication();
     }
 
     /// <summary>The window has the focus again.</summary>
     public void ActionFocusedApplication()
     {
+        if (IsFree(TutorialController.IsRunning))
+            specialOfferManager.ActionFocusedApplication();
     }
 
     /// <summary>The coins are too few for a spin.</summary>
     public void ActionNoCredits()
     {
+        AnalyticsWrapper.TrackSpinEnd("action_no_credit");
+        if (IsFree(tutorialManager.ActionNoCredit()))
+            specialOfferManager.ActionNoCredits();
     }
 
     /// <summary>The piggy bank is full; answers whether its offer has opened.</summary>
-    public bool ActionPigyFull() => false;
+    public bool ActionPigyFull() => IsFree(TutorialController.IsRunning) && specialOfferManager.ActionPigyFull();
+
+    /// <summary>A new level's reward was taken; answers whether it opens a machine, which is shown then.</summary>
+    public bool ActionLevelUpComplete(int firstLevel, int lastLevel) =>
+        IsFree(TutorialController.IsRunning) && specialOfferManager.ActionLevelUpComplete(firstLevel, lastLevel);
+
+    public void ActionEnterToMainScreen()
+    {
+        if (IsFree(tutorialManager.ActionEnterToMainScreen()))
+            specialOfferManager.ActionEnterToMainScreen();
+    }
+
+    /// <summary>No offer opens here.</summary>
+    public void ActionEnterToSlotScreen() => IsFree(tutorialManager.ActionEnterToSlotScreen());
+
+    private bool IsFree(bool isTaken)
+    {
+        if (isTaken)
+            specialOfferManager.ClearAllWaitActions();
+        return !isTaken;
+    }
+
+    private void OnScreenChange(ScreenItem screen)
+    {
+        if (screen.IsScreen<MainMenuScreenView>())
+            ActionEnterToMainScreen();
+        else if (screen.IsScreen<LevelScreenView>())
+            ActionEnterToSlotScreen();
+    }
 }

@@ -1,0 +1,77 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Content;
+
+/// <summary>A new level: its star in a laurel, turning rays, confetti, the counted reward and the highest bet.</summary>
+public static class LevelUpTemplate
+{
+    private static readonly Vector2 Star = new(0, 118);
+
+    public static SceneObject Build()
+    {
+        var popup = Boxes.NewScreen("LevelUp");
+        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var rays = panel.Child("Rays");
+        rays.LocalPosition = new(Star, 0);
+        Effects.Rays(rays, "celebrations/rays-gold", 1.7f);
+        var glow = panel.Child("Glow");
+        glow.LocalPosition = new(Star, 0);
+        Effects.Glow(glow, Rgba.Hex("#FF5AE0"), 2.6f, 0.35f, 0.55f);
+
+        var star = panel.AddBox("Star", Star, new(320, 284));
+        star.AddImage("celebrations/laurel", new(0, -6));
+        var level = star.AddLevelStar("1", new(0, 10), 216);
+        Effects.Twinkles(star.Child("Twinkles"), new(260, 220), 4);
+        panel.AddImage("celebrations/level-up", new(0, 322)).Object.Add(new LightSweep { Every = 3 });
+
+        var reward = panel.AddBox("Reward", new(0, -118), new(400, 112));
+        reward.FillWith("celebrations/amount-frame");
+        reward.AddSprite("celebrations/amount-jewel", new(0, 56));
+        var coin = reward.AddImage("icons/coin", new(-140, 0), new(76)).Object;
+        var credits = reward.AddText("0", TextStyles.Gold, 62, new(34, 0), new(260, 76)).Object.Add<TextHelper>();
+
+        var bet = panel.AddBox("Bet", new(0, -222), new(330, 56));
+        bet.FillWith("ui/row");
+        bet.AddText("MAX BET", TextStyles.Caption, 22, new(-88, 0), new(120, 30));
+        var maxBet = bet.AddText("0", TextStyles.Cream, 32, new(62, 0), new(170, 42));
+        var isNew = bet.AddBox("New", new(158, 22), default);
+        isNew.AddNewRibbon(default);
+
+        var claim = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -322), new(300, 84));
+        var paper = popup.Child("Confetti");
+        paper.LocalPosition = new(0, 520, 0);
+        Effects.Confetti(paper);
+
+        popup.Add(new LevelUpPopupView
+        {
+            Panel = panel,
+            LevelText = level,
+            CreditsText = credits,
+            MaxBetText = maxBet,
+            NewBet = isNew,
+            PositionNormalCoin = coin,
+            ClaimButton = claim,
+            AnimationBasic = panel.Add(new AnimationBasic { Animations = [Arrive()] }),
+        });
+        return popup;
+    }
+
+    /// <summary>One part after another: title, star, reward, bet, button.</summary>
+    private static Clip Arrive() => new()
+    {
+        Name = "Arrive",
+        Length = 1.5f,
+        Tracks =
+        [
+            Track.Scale("level-up", Pop(0.15f)),
+            Track.Scale("Star", Pop(0.35f)),
+            Track.Scale("Reward", Pop(0.6f)),
+            Track.Scale("Bet", Pop(0.8f)),
+            Track.Scale("Collect", Pop(0.95f)),
+        ],
+    };
+
+    private static Curve Pop(float at) => new(
+        new CurveKey(at, 0, 0, 5), new CurveKey(at + 0.25f, 1.14f), new CurveKey(at + 0.4f, 0.97f), new CurveKey(at + 0.5f, 1));
+}

@@ -1,0 +1,76 @@
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Content;
+
+/// <summary>The overlays that lead a new player: one lit spot, the hand that taps it, and the hostess with her words.</summary>
+public static class TutorialTemplates
+{
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Template(TutorialController.SelectGame, BuildSelectGame);
+        catalogue.Template(TutorialController.FirstSpin, BuildFirstSpin);
+    }
+
+    private static SceneObject BuildSelectGame()
+    {
+        var overlay = MakeSpot("SelectGame", Canvas.At(137.5f, 307), new(259, 374));
+        AddHostess(overlay, "host-welcome", new(104, -480), 0.98f);
+        AddSpeech(overlay, "Welcome!\nTap the book\nand try your luck.", 25, new(136, 62), new(252, 140))
+            .AddSprite("tutorial/speech-tail", new(-10, -64)).Object.ToBack();
+        AddHand(overlay, Canvas.At(150, 410));
+        return overlay;
+    }
+
+    private static SceneObject BuildFirstSpin()
+    {
+        var overlay = MakeSpot("FirstSpin", Canvas.At(270, 848), new(214, 214));
+        AddHostess(overlay, "host-explain", new(0, -206), 1.08f);
+        AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -194), new(480, 92));
+        AddHand(overlay, Canvas.At(290, 860));
+        return overlay;
+    }
+
+    /// <summary>The dark around a spot, with its frame.</summary>
+    private static SceneObject MakeSpot(string name, Vector2 at, Vector2 size)
+    {
+        var overlay = Boxes.NewScreen(name);
+        var view = overlay.Add(new RectView { _ZLayerCollider = 0, _ViewSelectorScaleMode = true });
+        view.CreateBackground();
+        var frame = overlay.AddBox("Frame", at, size);
+        var glow = frame.FillWith("tutorial/glow-frame");
+        glow.Order = 1; // over its dark corners
+        frame.Add(new Breathing { Least = 0.7f, Most = 1, Seconds = 1.2f });
+        frame.AddCover("Corners").FillWith("tutorial/spot-corners");
+        view._ViewSelector = frame;
+        view.CreateClickAbleArea();
+        view.SetRectangle(new(at.X, at.Y, size.X, size.Y));
+        return overlay;
+    }
+
+    private static void AddHostess(SceneObject overlay, string picture, Vector2 feet, float scale)
+    {
+        var hostess = overlay.AddSprite("tutorial/" + picture, feet, scale).Object;
+        hostess.Add(new ComesIn { From = new(feet.X + 60, feet.Y - 60) });
+    }
+
+    private static SceneObject AddSpeech(SceneObject overlay, string words, float letters, Vector2 at, Vector2 size)
+    {
+        var speech = overlay.AddBox("Speech", at, size);
+        speech.AddCover("Panel").FillWith("tutorial/speech-panel");
+        speech.AddParagraph(words, letters, new(0, 2), size - new Vector2(36, 30), TextStyles.Spoken);
+        speech.Add(new ComesIn { Delay = 0.25f });
+        return speech;
+    }
+
+    private static void AddHand(SceneObject overlay, Vector2 at)
+    {
+        var hand = overlay.AddSprite("tutorial/hand", at);
+        hand.Order = 2;
+        hand.Object.Add(new TappingHand
+        {
+            Hand = hand,
+            Up = hand.Sprite!,
+            Down = World.Current.Resources.Sprite("tutorial/hand-press"),
+        });
+    }
+}

@@ -1,0 +1,43 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Services;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Sends a player without coins from the machine to the free ones in the lobby.</summary>
+[ScreenViewPath("CollectFreeCoinsPopup")]
+public sealed class CollectFreeCoinsView : PopupView
+{
+    private const float Above = 800;
+
+    public required Button CollectFreeButton { get; init; }
+    public required Button CloseFreeButton { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        AnalyticsWrapper.TrackTutorialStep("show_free_coins");
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Panel.SlideIn(Above, 0.4f).Delay(0.2f);
+    }
+
+    public override bool CanClose() => false;
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CollectFreeButton.Clicked.Add(GoToLobby);
+        CloseFreeButton.Clicked.Add(() => ScreenHolder.Instance.CloseLastPopup(forceClose: true));
+    }
+
+    private static void GoToLobby()
+    {
+        AnalyticsWrapper.TrackTutorialStep("click_free_coins");
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    }
+}

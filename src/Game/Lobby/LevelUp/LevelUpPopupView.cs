@@ -1,0 +1,130 @@
+using System.Globalization;
+using Velmarin.Game.App;
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Store;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Celebrates a new level and pays its reward: once, however the popup goes.</summary>
+[ScreenViewPath("LevelUpPopup")]
+public sealed class LevelUpPopupView : PopupView
+{
+    private const float TestSeconds = 2;
+    private const float AutoSpinSeconds = 8;
+    private const float Away = 800;
+
+    private TimeoutElement? m_AutoClaim;
+    private bool m_IsClaimed;
+
+    public required Label LevelText { get; init; }
+    public required TextHelper CreditsText { get; init; }
+    public required Label MaxBetText { get; init; }
+
+    /// <summary>Shown when the level has raised the highest bet.</summary>
+    public required SceneObject NewBet { get; init; }
+
+    /// <summary>From here the coins fly.</summary>
+    public required SceneObject PositionNormalCoin { get; init; }
+    public required AnimationBasic AnimationBasic { get; init; }
+    public required Button ClaimButton { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        AnalyticsWrapper.TrackLevelUp();
+        m_IsClaimed = false;
+        var level = ProfileHelper.GetPlayerLevel();
+        LevelText.Text = level.ToString(CultureInfo.InvariantCulture);
+        ShowBet(level);
+        AnimationBasic.PlayOnIndex(0, forcePlay: true);
+        ClaimLater();
+        CreditsText.SetNumber(0);
+        CreditsText.SetNumberWithAnimation(UserModel.Instance.UserProfileVo.UnpaidLevelUpReward, 1, delay: 0.7f);
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        SoundModelNew.Instance?.Play(RewardSounds.Opens);
+        Panel.LocalPosition = Vector3.Zero;
+        Panel.PopIn().OnEnd(() => CashoutController.Instance.PaypalReward("LevelUpPP"));
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        m_AutoClaim?.Remove();
+        Tweens.Kill(this);
+        if (!m_IsClaimed) // closed from outside
+            ProfileHelper.AddSoftCurrency(TakeReward());
+    }
+
+    /// <summary>Once claimed it goes by itself.</summary>
+    public override bool CanClose() => false;
+
+    public override void NavigationBackClicked() => NormalButtonClick();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        ClaimButton.Clicked.Add(NormalButtonClick);
+    }
+
+    private void NormalButtonClick()
+    {
+        if (m_IsClaimed)
+            return;
+        Clicked(nameof(NormalButtonClick));
+        GetReward();
+    }
+
+    private void GetReward()
+    {
+        m_AutoClaim?.Remove();
+        LevelScreenView.Instance?.CurrentLevelEngine?.SetMaxBet();
+        var credits = TakeReward();
+        CreditsText.StopTweeen();
+        CreditsText.SetNumber(credits);
+        EffectHelper.Instance?.AddSoftCurrencyAnimated(
+            credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+        Tweens.Sequence().Target(this)
+            .Insert(1, Panel.LocalYTo(Away, 0.5f).Ease(Ease.Linear))
+            .CallAt(1.5f, Leave);
+    }
+
+    private long TakeReward()
+    {
+        m_IsClaimed = true;
+        var credits = ProfileHelper.TakeLevelUpReward();
+        BrainScript.Instance.TrackFreeAddCredit(credits);
+        return credits;
+    }
+
+    private static void Leave()
+    {
+        var levels = ProfileHelper.LastLevelUpInfo;
+        ScreenHolder.Instance.CloseAllPopups();
+        GameActionListenerManager.Instance.ActionLevelUpComplete(levels.FirstLevel, levels.LastLevel);
+    }
+
+    private void ShowBet(int level)
+    {
+        var machine = LevelScreenView.Instance?._CurrentSlotsDefinition?._SlotId ?? "default";
+        var bet = ProfileHelper.GetMaxBetByPlayerLevel(level, machine);
+        MaxBetText.Text = StringHelper.FormatCurrency(bet, prefix: false);
+        NewBet.Active = bet > ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.LastLevelUpInfo.FirstLevel - 1, machine);
+    }
+
+    // Automatic spins go on by themselves.
+    private void ClaimLater()
+    {
+        m_AutoClaim?.Remove();
+        float? wait = LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true } ? TestSeconds
+            : LevelScreenView.Instance?.CurrentLevelEngine is { IsAutoSpin: true } ? AutoSpinSeconds : null;
+        m_AutoClaim = wait is { } seconds ? CallBackManager.Instance.AddCallBack(seconds, NormalButtonClick) : null;
+    }
+}

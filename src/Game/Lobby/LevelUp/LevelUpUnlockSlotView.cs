@@ -1,0 +1,78 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Services;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Presents the machine that the new level opens, and leads into it.</summary>
+[ScreenViewPath("LevelUpUnlockSlotPopup")]
+public sealed class LevelUpUnlockSlotView : PopupView
+{
+    private const int LevelsPerMachine = 10;
+    private const string JackpotMachine = "SizzlingJackpotNew";
+    private const float Above = 800;
+
+    private List<SlotsDefinition> m_Definitions = [];
+
+    public required Button CloseButton { get; init; }
+    public required Button TryItButton { get; init; }
+
+    /// <summary>The machines of the levels 10, 20, 30 and 40.</summary>
+    public required SceneObject[] _listSpriteMachine { get; init; }
+
+    public void SetParams(List<SlotsDefinition> definitions)
+    {
+        m_Definitions = definitions;
+        var (index, rest) = Math.DivRem(ProfileHelper.GetPlayerLevel() - LevelsPerMachine, LevelsPerMachine);
+        if (rest != 0 || index < 0 || index >= _listSpriteMachine.Length)
+            return;
+        for (var i = 0; i < _listSpriteMachine.Length; i++)
+            _listSpriteMachine[i].Active = i == index;
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Panel.SlideIn(Above, 0.4f).Delay(0.2f).OnEnd(() => CashoutController.Instance.AmazonReward("NewSlotAM"));
+    }
+
+    /// <summary>Only its buttons close it.</summary>
+    public override bool CanClose() => false;
+
+    public override void NavigationBackClicked() => CloseAllClick();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        TryItButton.Clicked.Add(PlayGameButtonClick);
+        CloseButton.Clicked.Add(CloseAllClick);
+    }
+
+    private void PlayGameButtonClick()
+    {
+        Clicked(nameof(PlayGameButtonClick));
+        var screens = ScreenHolder.Instance;
+        screens.CloseAllPopups();
+        if (m_Definitions is [var machine])
+        {
+            LevelScreenView.Instance!._CurrentSlotsDefinition = machine;
+            if (machine._LevelPrefabId == JackpotMachine)
+                GameModel.Instance._GameState.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(machine._SlotId)[0].MaxBet;
+            screens.ShowScreen<LevelScreenView>();
+        }
+        else
+        {
+            screens.ShowScreen<MainMenuScreenView>();
+        }
+
+        AnalyticsWrapper.TrackSpinEnd("unlock_new_slot");
+    }
+
+    private void CloseAllClick()
+    {
+        Clicked(nameof(CloseAllClick));
+        ScreenHolder.Instance.CloseAllPopups();
+    }
+}

@@ -1,0 +1,101 @@
+using Velmarin.Game.App;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Asks for stars. Many lead on to the store's review, few count as a refusal.</summary>
+[ScreenViewPath("RateUsPopup")]
+public sealed class RateUsPopupView : PopupView
+{
+    private const int FewStars = 3;
+
+    private int rateValue = 5;
+
+    public required Button CloseButton { get; init; }
+    public required Button LaterButton { get; init; }
+    public required Button SubmitButton { get; init; }
+
+    /// <summary>One for each count of stars, from 1.</summary>
+    public required Button[] StarButtons { get; init; }
+
+    /// <summary>The lit stars.</summary>
+    public required ImageGraphic[] Stars { get; init; }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Panel.LocalPosition = Vector3.Zero;
+        Panel.PopIn();
+    }
+
+    public override bool CanClose() => false;
+
+    public override void NavigationBackClicked()
+    {
+        Clicked(nameof(NavigationBackClicked));
+        Refuse();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseButton.Clicked.Add(NavigationBackClicked);
+        LaterButton.Clicked.Add(LaterButtonClick);
+        SubmitButton.Clicked.Add(SubmitRate);
+        for (var i = 0; i < StarButtons.Length; i++)
+        {
+            var value = i + 1;
+            StarButtons[i].Clicked.Add(() => RateUS(value));
+        }
+    }
+
+    private void RateUS(int value)
+    {
+        PlayClick();
+        rateValue = value;
+        for (var i = 0; i < Stars.Length; i++)
+            Stars[i].Enabled = i < value;
+    }
+
+    private void SubmitRate()
+    {
+        if (rateValue <= FewStars)
+        {
+            LaterButtonClick();
+            return;
+        }
+
+        PlayClick();
+        World.Current.Storage.Secret.Set("app_rated", 1);
+        var review = World.Current.Outside.Review;
+        review.Request(error =>
+        {
+            if (error == ReviewError.None)
+                review.Launch(_ => RateButtonClick());
+            else
+                RateButtonClick();
+        });
+    }
+
+    private void LaterButtonClick()
+    {
+        Clicked(nameof(LaterButtonClick));
+        Refuse();
+    }
+
+    /// <summary>A failed review counts as a rating too: the player was willing.</summary>
+    private void RateButtonClick()
+    {
+        if (!IsOpened)
+            return; // the answer came after the player had left
+        Clicked(nameof(RateButtonClick));
+        RateUsMediator.Instance?.RateClicked();
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+    }
+
+    private static void Refuse()
+    {
+        RateUsMediator.Instance?.NeverClicked();
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+    }
+}

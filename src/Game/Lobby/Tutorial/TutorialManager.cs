@@ -1,0 +1,80 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Decides whether the first steps take a moment of the game. Each action answers true when they do.</summary>
+public sealed class TutorialManager
+{
+    private const float ConsentDelay = 0.1f;
+
+    private readonly TutorialController _controller = TutorialController.Instance!;
+
+    public static TutorialManager Instance => World.Current.Get<TutorialManager>();
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    /// <summary>The player has made the first spin.</summary>
+    public static bool IsTutorialDone() => Profile.TutorialFirstSpin;
+
+    /// <summary>A young player's free turn of the lucky wheel waits.</summary>
+    public static bool IsTutorialSpinAvaiable() =>
+        IsTutorialDone() && LuckyWheelButtonScript.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
+
+    public bool ActionStartApplication() => ActionEnterToMainScreen();
+
+    public bool ActionEnterToMainScreen() => !TutorialController.IsRunning && ProcessMainScreen();
+
+    public bool ActionEnterToSlotScreen() => !TutorialController.IsRunning && ProcessSlotScreen();
+
+    /// <summary>The coins are too few for the bet.</summary>
+    public bool ActionNoCredit() =>
+        ScreenHolder.Instance.currentScreenItem is { } screen && screen.IsScreen<LevelScreenView>() && ActionNoCreditsSlotScreen();
+
+    /// <summary>Looks again at the screen that the player is on.</summary>
+    public void RecallCurrentScreen()
+    {
+        if (ScreenHolder.Instance.currentScreenItem is not { } screen)
+            return;
+        if (screen.IsScreen<MainMenuScreenView>())
+            ActionEnterToMainScreen();
+        else if (screen.IsScreen<LevelScreenView>())
+            ActionEnterToSlotScreen();
+    }
+
+    private bool ProcessMainScreen()
+    {
+        if (!Profile.GDPRShown)
+        {
+            TutorialController.IsRunning = true;
+            CallBackManager.Instance.AddCallBack(ConsentDelay, () => ScreenHolder.Instance.ShowScreen<GDPRScreenView>(consent =>
+            {
+                TutorialController.IsRunning = false;
+                consent.onCloseAction = () => ProcessMainScreen();
+            }));
+            return true;
+        }
+
+        if (IsTutorialDone())
+            return false;
+        _controller.ShowTutorialGameObject(TutorialController.SelectGame);
+        return true;
+    }
+
+    private bool ProcessSlotScreen()
+    {
+        if (IsTutorialDone())
+            return false;
+        _controller.ShowTutorialGameObject(TutorialController.FirstSpin);
+        return true;
+    }
+
+    private static bool ActionNoCreditsSlotScreen()
+    {
+        if (!IsTutorialSpinAvaiable())
+            return false;
+        ScreenHolder.Instance.ShowScreen<CollectFreeCoinsView>();
+        return true;
+    }
+}

@@ -1,0 +1,72 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Game.Store;
+
+/// <summary>Answers the game's moments with gifts and announcements, at most one at a time.</summary>
+public sealed class SpecialOfferManager
+{
+    private const float StartDelay = 1;
+    private const int WelcomeGifts = 5;
+    private const int WelcomeLevel = 15;
+
+    private readonly List<TimeoutElement> _waitingActions = [];
+
+    public static SpecialOfferManager Instance => World.Current.Get<SpecialOfferManager>();
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them.</summary>
+    public void ActionStartApplication()
+    {
+        if (!TutorialController.IsRunning && !LuckyWheelButtonScript.IsReady()
+            && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
+        {
+            ShowScreen(typeof(WelcomeBonusPopupView), StartDelay);
+        }
+    }
+
+    public void ActionFocusedApplication()
+    {
+    }
+
+    public void ActionEnterToMainScreen()
+    {
+    }
+
+    /// <summary>The lobby's free coins help on.</summary>
+    public void ActionNoCredits() => ShowScreen(typeof(CollectFreeCoinsView), 0);
+
+    public bool ActionPigyFull() => false;
+
+    /// <summary>Shows the machines that the new level opens; answers whether there are any.</summary>
+    public bool ActionLevelUpComplete(int firstLevel, int lastLevel)
+    {
+        if (LevelScreenView.Instance is not { _CurrentSlotsDefinition: { } machine } screen)
+            return false;
+        screen.CurrentLevelEngine?.StopAutoSpin();
+        var opened = SlotsFactory.GetUnlockSlotByLevelAndSlot(machine._SlotId, Profile.PlayerLevel);
+        if (opened.Count == 0)
+            return false;
+        ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams(opened));
+        return true;
+    }
+
+    /// <summary>Shows a popup now or after a delay; one that still waits never opens then.</summary>
+    public void ShowScreen(Type type, float delay)
+    {
+        ClearAllWaitActions();
+        if (delay <= 0)
+            ScreenHolder.Instance.ShowScreen(type);
+        else
+            _waitingActions.Add(CallBackManager.Instance.AddCallBack(delay, () => ScreenHolder.Instance.ShowScreen(type)));
+    }
+
+    public void ClearAllWaitActions()
+    {
+        foreach (var waiting in _waitingActions)
+            waiting.Remove();
+        _waitingActions.Clear();
+    }
+}

@@ -1,0 +1,130 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Tests;
+
+/// <summary>A new player's way, tapped through the real screens: nothing on it may hold the player up.</summary>
+public sealed class FirstPlayTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static MasterEngine Machine => MasterEngine.Instance!;
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void The_first_steps_lead_from_consent_to_the_first_level_up()
+    {
+        using var driver = Start();
+        Tap(driver, "Consent/Panel/Accept");
+        driver.WaitFor("SelectGame");
+        driver.Back();
+        Tap(driver, "SelectGame/ClickAbleArea");
+        driver.WaitFor("FirstSpin");
+        Assert.Equal(SlotsFactory.SlotDefBooks, LevelScreenView.Instance!._CurrentSlotsDefinition!._SlotId);
+        Tap(driver, "FirstSpin/ClickAbleArea");
+        driver.Run(2);
+        Assert.True(Machine.IsSpinning);
+        Assert.True(Profile.TutorialFirstSpin);
+
+        PlayUntil(driver, () => ProfileHelper.GetTotalSpins() == 3);
+        PlayUntil(driver, () => IsOpen<WinCelebrationView>());
+        PlayUntil(driver, () => IsOpen<LevelUpPopupView>());
+        Assert.Equal(2, Profile.PlayerLevel);
+    }
+
+    /// <summary>Claimed twice, left with the back key, and closed by something else.</summary>
+    [Theory, InlineData("Collect"), InlineData("Back"), InlineData("Closed")]
+    public void A_level_up_pays_once(string way)
+    {
+        using var driver = StartInLobby();
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1), "Books");
+        var reward = ProfileHelper.LastLevelUpInfo.LevelUpReward;
+        var due = ProfileHelper.GetSoftCurrency() + reward;
+        ScreenHolder.Instance.ShowScreen<LevelUpPopupView>();
+        driver.RunSeconds(2);
+        Assert.Contains(StringHelper.FormatCurrency(reward, prefix: false), driver.Texts());
+
+        for (var i = 0; i < 2; i++)
+        {
+            if (way == "Collect")
+                driver.Tap(way);
+            else if (way == "Back")
+                driver.Back();
+            else
+                ScreenHolder.Instance.CloseAllPopups();
+        }
+
+        Assert.Equal((due, 0), (ProfileHelper.GetSoftCurrency(), Profile.UnpaidLevelUpReward));
+        driver.RunSeconds(3);
+        Assert.Equal(due, ProfileHelper.GetSoftCurrency());
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
+    [Fact]
+    public void A_new_level_leads_into_its_machine()
+    {
+        using var driver = StartInLobby();
+        Profile.PlayerLevel = 10;
+        LevelScreenView.Instance!._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
+        ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+        driver.RunSeconds(1);
+        Assert.True(SpecialOfferManager.Instance.ActionLevelUpComplete(10, 10));
+
+        driver.RunSeconds(1).Back(); // closes it
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        SpecialOfferManager.Instance.ActionLevelUpComplete(10, 10);
+        Tap(driver, "PlayNow");
+        driver.RunSeconds(1);
+        Assert.Equal("Sizzling", Machine.SlotsDefinition._LevelPrefabId);
+    }
+
+    private static bool IsOpen<T>() => ScreenHolder.Instance.openedPopups.Any(popup => popup.Screen is T);
+
+    private static void Tap(Driver driver, string name)
+    {
+        driver.WaitFor(name);
+        driver.RunSeconds(0.6).Tap(name); // it arrives first
+    }
+
+    /// <summary>Taps what leads on twice a second: the green button of a window, else the spin button.</summary>
+    private static void PlayUntil(Driver driver, Func<bool> happened, double atMost = 120)
+    {
+        for (var left = atMost; !happened(); left -= 0.5)
+        {
+            Assert.True(left > 0, $"The player is held up:\n{driver.Tree()}");
+            foreach (var name in (ReadOnlySpan<string>)["Collect", "Continue", "PlayNow", "Spin"])
+            {
+                if (driver.Find(name) is not { } found || found.Get<Button>() is not { Interactable: true })
+                    continue;
+                driver.Tap(found);
+                break;
+            }
+
+            for (var i = 0; i < 30 && !happened(); i++)
+                driver.Run();
+        }
+    }
+
+    /// <summary>A player who has made the first spin.</summary>
+    private Driver StartInLobby()
+    {
+        var driver = Start(new StartOptions { Level = 1 });
+        driver.RunSeconds(1);
+        return driver;
+    }
+
+    private Driver Start(StartOptions? options = null)
+    {
+        var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder.Folders });
+        driver.World.Set(options ?? new StartOptions());
+        driver.World.Resources.Load<Template>("Game")!.Create();
+        return driver.RunUntil(() => MainContextBootstrap.Instance is { IsBootstrapInicialized: true });
+    }
+}
