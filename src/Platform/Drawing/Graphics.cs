@@ -56,6 +56,9 @@ public sealed class Graphics : IDisposable
     /// <summary>Textures on the card that can be let go and loaded again.</summary>
     internal List<Texture> Reloadable { get; } = [];
 
+    /// <summary>Pages on their way to the card: one a frame, or all would go there with the first picture that shows them.</summary>
+    internal Queue<Texture> Arrived { get; } = [];
+
     /// <summary>Tells the game how many pixels its picture has in the window as it is now.</summary>
     internal void FitScreen(Screen screen)
     {
@@ -73,6 +76,8 @@ public sealed class Graphics : IDisposable
             return;
         DrawWindow(waitForTextures: FrameCount == 0); // the first picture is whole
         device.Present();
+        if (Arrived.TryDequeue(out var page))
+            page.Use(wait: false);
         FrameCount++;
         if (FrameCount % 60 == 0)
             LetGoOfUnused();

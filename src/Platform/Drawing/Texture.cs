@@ -108,6 +108,7 @@ public sealed class Texture : IDisposable, IDestroyable
             isLoading = false;
             graphics.Loading--;
             Accept(job.Result, job.Error);
+            graphics.Arrived.Enqueue(this);
         });
     }
 

@@ -71,6 +71,7 @@ public sealed partial class ScreenHolder
         if (item.InitPreloader)
         {
             ShowLoading();
+            CallBackManager.Instance.AddCallBack(0.01f, item.Screen!.Prepare); // once the overlay is seen
             CallBackManager.Instance.AddCallBack(PreloaderDelay, () => Open(item, callback));
         }
         else

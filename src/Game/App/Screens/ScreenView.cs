@@ -68,6 +68,11 @@ public abstract class ScreenView : Component
         Background.Add<ScaleFullscreen>(isImage ? new ScaleImageFullscreen() : new ScaleSpriteFullscreen()).Refresh();
     }
 
+    /// <summary>While the loading overlay shows, if the screen has one: what takes long and can't be seen.</summary>
+    public virtual void Prepare()
+    {
+    }
+
     /// <summary>Sets the view up for this opening.</summary>
     public virtual void Init() => SignalInitComplete.Dispatch();
 

@@ -108,15 +108,25 @@ public class SlotGameItem : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
+        _PlayButton.DOWN.Add(OnPressed);
         _PlayButton.CLICK.Add(OnPlayButtonClicked);
         _MoreInfoButton.CLICK.Add(OnMoreButtonCliccked);
     }
 
     protected override void HandleDisabled()
     {
+        _PlayButton.DOWN.Remove(OnPressed);
         _PlayButton.CLICK.Remove(OnPlayButtonClicked);
         _MoreInfoButton.CLICK.Remove(OnMoreButtonCliccked);
         base.HandleDisabled();
+    }
+
+    private void OnPressed() => Invoke(PrepareMachine, 0.01f); // the tile sinks in first
+
+    private void PrepareMachine()
+    {
+        if (!IsLocked(m_Definition!))
+            LevelScreenView.Instance?.Prepare(m_Definition!);
     }
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;

@@ -11,6 +11,11 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath("LevelScreen")]
 public sealed class LevelScreenView : ScreenView
 {
+    private const string ControlsPath = "Prefabs/ListaBot";
+
+    /// <summary>Built ahead, not joined yet.</summary>
+    private (string Path, SceneObject Machine, SceneObject Controls) m_Prepared;
+
     /// <summary>None before it is made.</summary>
     public static LevelScreenView? Instance => World.Current.Peek<LevelScreenView>();
 
@@ -21,6 +26,22 @@ public sealed class LevelScreenView : ScreenView
     public MasterEngine? CurrentLevelEngine { get; private set; }
     public ListaBotScript? listaBotScript { get; private set; }
     public bool IsMachineOpen => CurrentLevelEngine is not null;
+
+    public override void Prepare()
+    {
+        if (_CurrentSlotsDefinition is { } machine)
+            Prepare(machine);
+    }
+
+    /// <summary>Does all that can be done before a machine is opened, also while a finger still rests on its tile.</summary>
+    public void Prepare(SlotsDefinition machine)
+    {
+        if (m_Prepared.Path == machine._LevelPrefabId)
+            return;
+        WinPrototypes.Instance.InitWinData(machine.SlotDataLevelPrefabId);
+        ProfileHelper.RefreshBetInfo(onInit: true);
+        m_Prepared = (machine._LevelPrefabId, Build(machine._LevelPrefabId), Build(ControlsPath));
+    }
 
     public override void Init()
     {
@@ -33,12 +54,15 @@ public sealed class LevelScreenView : ScreenView
     public void LoadLevel(SlotsDefinition levelDefinition)
     {
         CloseMachine();
-        var templates = LoadResourcesCache.Instance;
         WinPrototypes.Instance.InitWinData(levelDefinition.SlotDataLevelPrefabId);
 
         // This screen is still inactive: the machine comes to life outside, then moves in.
-        CurrentLevelEngine = templates.LoadAndInit<MasterEngine>(levelDefinition._LevelPrefabId)!;
-        listaBotScript = templates.LoadAndInit<ListaBotScript>("Prefabs/ListaBot")!;
+        var (path, machine, controls) = m_Prepared;
+        m_Prepared = default;
+        var isPrepared = path == levelDefinition._LevelPrefabId;
+        var scene = World.Current.Scene;
+        CurrentLevelEngine = scene.Join(isPrepared ? machine : Build(levelDefinition._LevelPrefabId)).Get<MasterEngine>()!;
+        listaBotScript = scene.Join(isPrepared ? controls : Build(ControlsPath)).Get<ListaBotScript>()!;
         listaBotScript.Init(CurrentLevelEngine);
         CurrentLevelEngine.Init(listaBotScript);
         CurrentLevelEngine.Object.SetParent(Object);
@@ -58,6 +82,19 @@ public sealed class LevelScreenView : ScreenView
     {
         base.HandleCreated();
         World.Current.Set(this);
+    }
+
+    /// <summary>Its pictures begin to load.</summary>
+    private static SceneObject Build(string path)
+    {
+        var made = LoadResourcesCache.Instance.Load<Template>(path)?.Build() ?? throw new InvalidOperationException($"There is no machine {path}.");
+        if (!World.Current.Graphics.HasWindow)
+            return made;
+        var graphics = new List<Graphic>();
+        made.GetAll(graphics, inactiveToo: true);
+        foreach (var graphic in graphics)
+            ((graphic as ImageGraphic)?.Sprite ?? (graphic as SpriteGraphic)?.Sprite)?.Texture.Preload();
+        return made;
     }
 
     private void CloseMachine()
