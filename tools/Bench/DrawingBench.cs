@@ -14,7 +14,7 @@ internal static class DrawingBench
         yield return new Figure(
             "500 moving sprites, 40 texts: a frame", $"{times.Median:0.000} ms", "no more than bare", times.Median <= times.Bare,
             $"bare loop {times.Bare:0.000} ms ({times.Quads} quads), ratio {times.Median / times.Bare:0.00}");
-        yield return new Figure("... memory allocated by it", $"{times.BytesPerFrame:0.#} bytes", "0 bytes", times.BytesPerFrame < 1);
+        yield return times.Memory;
     }
 
     private static void Build(World world)

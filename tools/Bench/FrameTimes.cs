@@ -4,8 +4,12 @@ using Velmarin.Content;
 namespace Velmarin.Bench;
 
 /// <summary>What whole frames of a scene cost, beside a bare loop that draws as many quads. Without the driver's share.</summary>
-internal sealed record FrameTimes(double Median, double Slow, double Bare, double BytesPerFrame, int Quads)
+internal sealed record FrameTimes(double Median, double Slow, double Bare, long SteadyBytes, double MeanBytes, int Quads)
 {
+    /// <summary>The row that stands under a frame's time.</summary>
+    public Figure Memory => new(
+        "... memory allocated by it", $"{SteadyBytes} bytes", "0 bytes", SteadyBytes == 0, $"mean with rare events {MeanBytes:0.#} bytes");
+
     private const int Blocks = 20;
     private const double WarmUpSeconds = 3; // until the compiler has seen what is called often
     private const int FramesInBlock = 60;
@@ -32,18 +36,16 @@ internal sealed record FrameTimes(double Median, double Slow, double Bare, doubl
 
         var frames = new double[Blocks * FramesInBlock];
         var bareFrames = new double[frames.Length];
-        long bytes = 0;
+        var bytes = new long[frames.Length];
         for (var block = 0; block < Blocks; block++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < FramesInBlock; i++)
             {
-                var start = ThreadTime.Milliseconds;
+                var (before, start) = (GC.GetAllocatedBytesForCurrentThread(), ThreadTime.Milliseconds);
                 world.Frame(1 / 60.0);
                 frames[block * FramesInBlock + i] = ThreadTime.Milliseconds - start;
+                bytes[block * FramesInBlock + i] = GC.GetAllocatedBytesForCurrentThread() - before;
             }
-
-            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
 
             bare.Enter();
             for (var i = 0; i < FramesInBlock; i++)
@@ -56,9 +58,12 @@ internal sealed record FrameTimes(double Median, double Slow, double Bare, doubl
             bare.Leave();
         }
 
+        if (world.Log.Errors is [var error, ..])
+            throw new InvalidOperationException($"{name} is not measured in good order: {error}");
         Array.Sort(frames);
         Array.Sort(bareFrames);
-        return new FrameTimes(frames[frames.Length / 2], frames[frames.Length * 99 / 100], bareFrames[frames.Length / 2], (double)bytes / frames.Length, bare.Quads);
+        Array.Sort(bytes);
+        return new FrameTimes(frames[frames.Length / 2], frames[frames.Length * 99 / 100], bareFrames[frames.Length / 2], bytes[bytes.Length / 2], bytes.Average(), bare.Quads);
     }
 
     // A loop that draws nothing is wonderfully fast: look at both.

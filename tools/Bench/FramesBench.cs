@@ -1,4 +1,6 @@
+using Velmarin.Content;
 using Velmarin.Desktop;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Bench;
 
@@ -8,21 +10,62 @@ internal static class FramesBench
     private const double Middle = 2;
     private const double Slow = 4;
 
-    private static readonly (string Name, GameOptions Options)[] Screens =
+    private static readonly (string Name, Action<World> Build)[] Screens =
     [
-        ("lobby", new()),
-        ("gallery", new() { Gallery = true }),
+        ("lobby", world => GameRun.Begin(world, new GameOptions())),
+        ("spinning machine", BuildSpinning),
+        ("open popup", world => world.Resources.Load<Template>(PopupPage.Path)!.Create()),
     ];
 
     public static IEnumerable<Figure> Take()
     {
-        foreach (var (name, options) in Screens)
+        foreach (var (name, build) in Screens)
         {
-            var times = FrameTimes.Measure(name, world => GameRun.Begin(world, options), warmUp: 10);
+            var times = FrameTimes.Measure(name, build, warmUp: 10);
             yield return new Figure(
                 $"{name}: a frame, median and 99th percentile", $"{times.Median:0.00}, {times.Slow:0.00} ms", $"{Middle}, {Slow} ms",
                 times.Median <= Middle && times.Slow <= Slow, $"bare loop {times.Bare:0.00} ms ({times.Quads} quads)");
-            yield return new Figure("... memory allocated by it", $"{times.BytesPerFrame:0.#} bytes", "0 bytes", times.BytesPerFrame < 1);
+            yield return times.Memory;
+        }
+    }
+
+    private static void BuildSpinning(World world)
+    {
+        world.Resources.Load<Template>(MachineStand.Path)!.Create();
+        var engine = MachineStand.Open(MachineLooks.Sizzling, coins: 1_000_000_000_000_000);
+        world.Scene.Create("Spinner").Add(new Spinner { Engine = engine });
+    }
+
+    /// <summary>Spins again as soon as the reels stand.</summary>
+    private sealed class Spinner : Component
+    {
+        private InputEvent[] tap = [];
+        private double idle;
+
+        public required MasterEngine Engine { get; init; }
+
+        protected override void HandleFirstActive()
+        {
+            base.HandleFirstActive();
+            var button = World.Current.Scene.FindByName("Spin")!;
+            var middle = button.ToWorld(new Vector3(button.Rect!.Area.Center, 0));
+            var place = new Vector2(middle.X, middle.Y);
+            tap = [.. Tap(place), .. Tap(new(0, -210))]; // a great win waits there for its button
+        }
+
+        private static InputEvent[] Tap(Vector2 place) =>
+            [new(InputKind.Move, place), new(InputKind.Press, place), new(InputKind.Release, place)];
+
+        protected override void Step()
+        {
+            base.Step();
+            idle = Engine.IsSpinning ? 0 : idle + World.Current.Clock.Delta;
+            if (idle > 30)
+                throw new InvalidOperationException("The machine no longer spins.");
+            if (Engine.IsSpinning)
+                return;
+            foreach (var part in tap)
+                World.Current.Input.Feed(part);
         }
     }
 }

@@ -12,13 +12,13 @@ if (unknown is not null)
 }
 
 var allMet = true;
-Console.WriteLine($"{"",-46}{"measured",-26}{"limit",-28}beside");
+Console.WriteLine($"{"",-54}{"measured",-18}{"limit",-28}beside");
 foreach (var measurement in MeasurementList.All.Where(measurement => args.Length == 0 || args.Contains(measurement.Name)))
 {
     foreach (var figure in measurement.Take())
     {
         allMet &= figure.IsMet;
-        Console.WriteLine($"{figure.What,-46}{figure.Measured,-26}{figure.Limit + (figure.IsMet ? "" : "  MISSED"),-28}{figure.Beside}");
+        Console.WriteLine($"{figure.What,-54}{figure.Measured,-18}{figure.Limit + (figure.IsMet ? "" : "  MISSED"),-28}{figure.Beside}");
     }
 }
 

@@ -23,7 +23,7 @@ internal static unsafe class SilentDriver
 internal sealed class BenchDevice(GameWindow window, bool isSilent) : IGraphicsDevice
 {
     (int Width, int Height) IGraphicsDevice.PixelSize => ((IGraphicsDevice)window).PixelSize;
-    bool IGraphicsDevice.IsShown => true;
+    bool IGraphicsDevice.IsShown => ((IGraphicsDevice)window).IsShown;
 
     nint IGraphicsDevice.FindFunction(string name) => isSilent ? SilentDriver.Find(name) : ((IGraphicsDevice)window).FindFunction(name);
 
