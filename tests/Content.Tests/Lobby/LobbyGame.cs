@@ -1,0 +1,25 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Tests;
+
+/// <summary>The whole game in its lobby, for a player of some level.</summary>
+internal sealed class LobbyGame : IDisposable
+{
+    public LobbyGame(int level, DataFolders? data = null)
+    {
+        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data });
+        Driver.World.Set(new StartOptions { Level = level });
+        StandInDialogs.AddTo(Driver.World);
+        Driver.World.Resources.Load<Template>("Game")!.Create();
+        Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
+    }
+
+    public Driver Driver { get; }
+    public static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    public static ListaTopScript TopBar => ListaTopScript.Instace!;
+    public static long ShownCoins => TopBar._VirtualCurrencyText._currentNumber;
+
+    public void Dispose() => Driver.Dispose();
+}

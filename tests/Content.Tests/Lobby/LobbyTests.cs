@@ -1,0 +1,92 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Tests;
+
+/// <summary>The lobby's tiles, and the way into a machine and back.</summary>
+public sealed class LobbyTests
+{
+    [Theory]
+    [InlineData(1, "mystic-book")]
+    [InlineData(9, "mystic-book")]
+    [InlineData(10, "mystic-book", "sizzling")] // the level that opens it
+    [InlineData(39, "mystic-book", "sizzling", "multi-joker", "vampire")]
+    [InlineData(300, "mystic-book", "sizzling", "multi-joker", "vampire", "running-tiger")]
+    public void Levels_open_machines(int level, params string[] open)
+    {
+        using var game = new LobbyGame(level);
+
+        var tiles = MainMenuScreenView.Instance!._SlotGamesScroller.Shown;
+
+        Assert.Equal(open, tiles.Where(tile => !tile._NeedLevel.Active).Select(tile => tile.Object.Name));
+        Assert.Equal(["LEVEL 1", "LEVEL 10", "LEVEL 20", "LEVEL 30", "LEVEL 40"], tiles.Select(tile => tile._NeedLevelText.Text));
+    }
+
+    [Fact]
+    public void A_locked_machine_tells_its_level()
+    {
+        using var game = new LobbyGame(9);
+
+        game.Driver.Tap("sizzling").RunSeconds(1);
+
+        Assert.Contains("You need Level 10.\n Keep playing!", game.Driver.Texts());
+        Assert.False(LevelScreenView.Instance!.IsMachineOpen);
+    }
+
+    [Fact]
+    public void A_machine_opens_closes_and_opens_again()
+    {
+        using var game = new LobbyGame(44);
+        var driver = game.Driver;
+        var screen = LevelScreenView.Instance!;
+        var before = Count();
+        for (var i = 0; i < 3; i++)
+        {
+            driver.Tap("vampire").RunUntil(() => screen.IsMachineOpen).RunSeconds(0.3);
+            Assert.Equal("Vampire", screen.CurrentLevelEngine!.SlotsDefinition._LevelPrefabId);
+            Assert.Single(screen.Object.Children.ToArray(), child => child.Get<MasterEngine>() is not null);
+
+            if (i == 1)
+                driver.Back(); // the key does what the button does
+            else
+                driver.Tap("Back");
+            driver.RunSeconds(0.3);
+            Assert.True(MainMenuScreenView.Instance!.IsOpened);
+            Assert.Equal((null, null, before), (screen.CurrentLevelEngine, screen.listaBotScript, Count()));
+        }
+
+        int Count() => driver.World.Scene.Roots.Length + screen.Object.Children.Length;
+    }
+
+    [Fact]
+    public void A_played_machine_is_no_longer_new()
+    {
+        using var game = new LobbyGame(44);
+        ProfileHelper.ReportSpin(SlotsFactory.SlotDefSizzling);
+        var lobby = MainMenuScreenView.Instance!;
+        lobby.Init();
+
+        var isNew = lobby._SlotGamesScroller.Shown.Where(tile => tile._Notification!.Active).Select(tile => tile.Object.Name);
+
+        Assert.Equal(["mystic-book", "vampire", "running-tiger"], isNew); // the joker never is
+    }
+
+    /// <summary>Also when the game ends while the advert still shows.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_watched_advert_pays_once(bool isClosed)
+    {
+        using var game = new LobbyGame(10);
+        var driver = game.Driver;
+        var (coins, shown) = (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins);
+
+        driver.Tap("FreeCoins").WaitFor("AdvertCard/Close");
+        driver.Run(2); // services answer in a later frame
+        Assert.Equal((coins + 5000, shown), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins));
+        if (!isClosed)
+            return;
+
+        driver.Tap("AdvertCard/Close").RunSeconds(4);
+        Assert.Equal((coins + 5000, shown + 5000), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins));
+    }
+}

@@ -1,0 +1,62 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Tests;
+
+public sealed class TopBarTests
+{
+    [Fact]
+    public void Quiet_level_ups_are_paid_once_also_in_quick_succession()
+    {
+        using var game = new LobbyGame(10);
+        var driver = game.Driver;
+        var due = ProfileHelper.GetSoftCurrency();
+        for (var i = 0; i < 2; i++)
+        {
+            ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(LobbyGame.Profile.PlayerLevel), "Books");
+            due += ProfileHelper.LastLevelUpInfo.LevelUpReward;
+            LobbyGame.TopBar.AnimateLevelUpReward();
+            driver.RunSeconds(0.3); // the strip still slides when the second one comes
+        }
+
+        driver.RunSeconds(8);
+
+        Assert.Equal((due, due, 0), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins, LobbyGame.Profile.UnpaidLevelUpReward));
+        Assert.False(LobbyGame.TopBar.LevelUpInfo.Active);
+    }
+
+    [Fact]
+    public void A_badge_shows_while_its_booster_is_on()
+    {
+        using var game = new LobbyGame(10);
+        var boosters = MainContextBootstrap.Instance.Services.Get<ModificatorService>();
+        if (boosters.Get<GemBoosterModificator>() is { } running)
+            boosters.UnRegister(running);
+        var badge = LobbyGame.TopBar.ExtraCurrencyEventIcon.Badge;
+        var booster = new GemBoosterModificator(2);
+        Assert.False(badge.Active);
+
+        boosters.Register(booster);
+        Assert.True(badge.Active);
+        Messages<IModificator>.Publish(ChannelID.END_MODIFICATOR, new PiggyFasterFillModificator(2)); // another one
+        Assert.True(badge.Active);
+        boosters.UnRegister(booster);
+        Assert.False(badge.Active);
+    }
+
+    [Fact]
+    public void Back_during_a_spin_stays_in_the_machine()
+    {
+        using var game = new LobbyGame(44);
+        var driver = game.Driver;
+        driver.Tap("sizzling").RunUntil(() => LevelScreenView.Instance!.IsMachineOpen).RunSeconds(0.5);
+        driver.Tap("Spin").RunSeconds(0.2);
+        var machine = LevelScreenView.Instance!.CurrentLevelEngine!;
+        Assert.True(machine.IsSpinning);
+
+        driver.Back().RunSeconds(0.2);
+
+        Assert.Same(machine, LevelScreenView.Instance!.CurrentLevelEngine);
+    }
+}
