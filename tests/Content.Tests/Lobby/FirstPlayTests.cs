@@ -68,6 +68,16 @@ public sealed class FirstPlayTests : IDisposable
     }
 
     [Fact]
+    public void Automatic_spins_take_the_reward_by_themselves()
+    {
+        using var driver = StartInLobby();
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        Machine.StartAutoSpin();
+        driver.RunUntil(IsOpen<LevelUpPopupView>, atMost: 200).RunUntil(() => !IsOpen<LevelUpPopupView>(), atMost: 12);
+        Assert.Equal((0, false), (Profile.UnpaidLevelUpReward, Machine.IsAutoSpin));
+    }
+
+    [Fact]
     public void A_new_level_leads_into_its_machine()
     {
         using var driver = StartInLobby();

@@ -38,7 +38,7 @@ public sealed class LongPlayTests
             }
 
             var next = spins + player.Int(1, 60);
-            Play(game, player, () => spins >= next);
+            Play(game, player, () => spins >= next || !game.Engine.IsAutoSpin); // a new level ends it
             Disturb(game, player, tile);
         }
 
@@ -146,6 +146,8 @@ public sealed class LongPlayTests
         while (!until())
         {
             left -= Run(game, player, 1);
+            if (game.Driver.Find("RateUs/Panel/Later") is { } later)
+                game.Driver.Tap(later);
             Assert.True(left > 0, $"It hangs in state {game.Engine.StateIndex}.");
         }
     }

@@ -14,6 +14,9 @@ public sealed class TutorialController : Component
     public const string SelectGame = "Prefabs/Tutorial/TutorialSelectGame";
     public const string FirstSpin = "Prefabs/Tutorial/TutorialFirstSpin";
 
+    /// <summary>The overlay has arrived: now its machine can be loaded.</summary>
+    private const float ReadingSeconds = 1;
+
     private readonly Dictionary<string, SceneObject> _tutorials = [];
     private SceneObject? _currentTutorial;
     private string _lastPrefaId = "";
@@ -56,6 +59,8 @@ public sealed class TutorialController : Component
         _currentTutorial = overlay;
         overlay.Active = true;
         ScreenHolder.Instance.m_DisableBackButton = true;
+        if (prefabId == SelectGame)
+            Invoke(PrepareMachine, ReadingSeconds);
     }
 
     /// <summary>The tap on the lit spot: the overlay goes, and its step is done.</summary>
@@ -90,6 +95,12 @@ public sealed class TutorialController : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
+    }
+
+    private void PrepareMachine()
+    {
+        if (_lastPrefaId == SelectGame)
+            LevelScreenView.Instance?.Prepare(GetTutorialSlotDefinition());
     }
 
     private sealed class State
