@@ -1,4 +1,5 @@
 using System.CommandLine;
+using System.CommandLine.Help;
 using System.CommandLine.Parsing;
 using System.Globalization;
 using Velmarin.Desktop.Commands;
@@ -11,7 +12,7 @@ internal static class CommandLine
 {
     private static readonly string[] TimeForms = ["yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss", "yyyy-MM-dd"];
 
-    public static RootCommand Make()
+    public static Command Make()
     {
         var data = new Option<string?>("--data")
         {
@@ -48,9 +49,9 @@ internal static class CommandLine
         var firstPicture = new Option<bool>("--first-picture") { Hidden = true };
         var untilLobby = new Option<bool>("--until-lobby") { Hidden = true };
 
-        var root = new RootCommand("VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
+        var root = new Command("./play", "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
-            data, seed, now, window, gallery, allMachines, level, firstPicture, untilLobby,
+            data, seed, now, window, gallery, allMachines, level, firstPicture, untilLobby, new HelpOption(), new VersionOption(),
         };
         foreach (var command in CommandList.All)
             root.Subcommands.Add(command);
