@@ -11,7 +11,7 @@ internal static class FirstPlayShots
         new("tutorial-tile", stage => Tutorial(stage, isInMachine: false)),
         new("tutorial-spin", stage => Tutorial(stage, isInMachine: true)),
         new Shot("level-up", stage => Popup<LevelUpPopupView>(stage, 2.4f, LevelUp)).AtLevel(1),
-        new Shot("new-machine", stage => Popup<LevelUpUnlockSlotView>(stage, 1.5f, null, NewMachine)).AtLevel(1),
+        .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => Popup<LevelUpUnlockSlotView>(stage, 1.5f, setUp: Present)).AtLevel(level)),
         new Shot("welcome", stage => Popup<WelcomeBonusPopupView>(stage, 2)).AtLevel(1),
         new Shot("free-coins", stage => Popup<CollectFreeCoinsView>(stage, 1.5f)).AtLevel(1),
         new Shot("rating", stage => Popup<RateUsPopupView>(stage, 1.5f)).AtLevel(1),
@@ -44,9 +44,5 @@ internal static class FirstPlayShots
 
     private static void LevelUp() => ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1), "Books");
 
-    private static void NewMachine(LevelUpUnlockSlotView view)
-    {
-        UserModel.Instance.UserProfileVo.PlayerLevel = 10;
-        view.SetParams(SlotsFactory.GetUnlockedSlotsByLevel(10));
-    }
+    private static void Present(LevelUpUnlockSlotView view) => view.SetParams(SlotsFactory.GetUnlockedSlotsByLevel(ProfileHelper.GetPlayerLevel()));
 }

@@ -78,6 +78,20 @@ public sealed class FirstPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_player_without_coins_finds_enough_to_play_on()
+    {
+        using var driver = StartInLobby();
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
+        driver.Tap("Spin");
+        Tap(driver, "FreeCoins/Panel/Collect");
+        Tap(driver, "Lobby/FreeCoins");
+        driver.RunUntil(() => ProfileHelper.GetSoftCurrency() == MainMenuScreenView.AdvertReward).RunSeconds(1);
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).Tap("Spin").Run(2);
+        Assert.True(Machine.IsSpinning);
+    }
+
+    [Fact]
     public void A_new_level_leads_into_its_machine()
     {
         using var driver = StartInLobby();

@@ -5,13 +5,15 @@ namespace Velmarin.Content;
 /// <summary>Popups with a present: the welcome, the way to free coins, and a machine that has just opened.</summary>
 public static class GiftTemplates
 {
-    /// <summary>Size of the tile in the lobby, how large it is shown here, and the place of the name on it.</summary>
-    private static readonly (string Machine, Vector2 Size, float Scale, Vector2 Name)[] Machines =
+    private static readonly Vector2 Window = new(378, 266);
+
+    /// <summary>The lobby's picture, which part of it is shown, and how large the name is.</summary>
+    private static readonly (string Machine, Vector2 Size, Vector2 Shift, float Name)[] Machines =
     [
-        ("sizzling", new(255, 180), 1.48f, new(0, -53)),
-        ("multi-joker", new(255, 370), 0.8f, new(0, -118)),
-        ("vampire", new(255, 180), 1.48f, new(0, -52)),
-        ("running-tiger", new(520, 178), 0.74f, new(98, -10)),
+        ("sizzling", new(378, 266), default, 1.48f),
+        ("multi-joker", new(378, 548), new(0, -48), 0.8f),
+        ("vampire", new(378, 266), default, 1.48f),
+        ("running-tiger", new(777, 266), new(150, 0), 0.85f),
     ];
 
     public static void Register(Catalogue catalogue)
@@ -71,7 +73,7 @@ public static class GiftTemplates
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
-        var machines = Machines.Select(machine => AddMachine(panel, machine.Machine, machine.Size, machine.Scale, machine.Name)).ToArray();
+        var machines = Machines.Select(machine => AddMachine(panel, machine.Machine, machine.Size, machine.Shift, machine.Name)).ToArray();
         popup.Add(new LevelUpUnlockSlotView
         {
             Panel = panel,
@@ -107,14 +109,18 @@ public static class GiftTemplates
         return popup;
     }
 
-    private static SceneObject AddMachine(SceneObject panel, string machine, Vector2 size, float scale, Vector2 nameAt)
+    private static SceneObject AddMachine(SceneObject panel, string machine, Vector2 size, Vector2 shift, float nameScale)
     {
-        var tile = panel.AddBox(machine, new(0, 50), size);
-        tile.LocalScale = new(scale, scale, 1);
-        tile.AddImage("lobby/tile-" + machine, default, size);
-        tile.AddFrame(8, default, size);
-        tile.AddImage("lobby/name-" + machine, nameAt).Object.Add(new LightSweep { Every = 3 });
-        Effects.Twinkles(tile.Child("Twinkles"), size * 0.8f, 3);
+        var tile = panel.AddBox(machine, new(0, 50), Window);
+        var inside = tile.AddBox("Window", default, Window - new Vector2(14)); // its corners lie below the frame
+        inside.Add<ClipRect>();
+        inside.AddImage("lobby/tile-" + machine, shift, size);
+        tile.AddFrame(8, default, Window);
+        var name = tile.AddImage("lobby/name-" + machine);
+        name.Object.LocalScale = new(nameScale, nameScale, 1);
+        name.Object.LocalPosition = new(0, (name.Object.Rect!.Height * nameScale - Window.Y) / 2 + 10, 0);
+        name.Object.Add(new LightSweep { Every = 3 });
+        Effects.Twinkles(tile.Child("Twinkles"), Window * 0.8f, 3);
         tile.Active = false;
         return tile;
     }
