@@ -39,6 +39,24 @@ public sealed class FirstPlayTests : IDisposable
         Assert.Equal(2, Profile.PlayerLevel);
     }
 
+    [Fact]
+    public void Who_leaves_before_the_first_spin_is_led_again()
+    {
+        using (var driver = Start())
+        {
+            Tap(driver, "Consent/Panel/Close");
+            Tap(driver, "SelectGame/ClickAbleArea");
+            driver.WaitFor("FirstSpin");
+            driver.World.Quit();
+            driver.Run();
+        }
+
+        using var again = Start();
+        Tap(again, "SelectGame/ClickAbleArea");
+        Tap(again, "FirstSpin/ClickAbleArea");
+        again.RunUntil(() => Machine.IsSpinning);
+    }
+
     /// <summary>Claimed twice, left with the back key, and closed by something else.</summary>
     [Theory, InlineData("Collect"), InlineData("Back"), InlineData("Closed")]
     public void A_level_up_pays_once(string way)

@@ -1,3 +1,4 @@
+using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 
 namespace Velmarin.Content;
@@ -74,6 +75,7 @@ public static class GiftTemplates
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
         var machines = Machines.Select(machine => AddMachine(panel, machine.Machine, machine.Size, machine.Shift, machine.Name)).ToArray();
+        popup.Add(new SoundEffect { _OnActivateSounds = ["unlock"] });
         popup.Add(new LevelUpUnlockSlotView
         {
             Panel = panel,
