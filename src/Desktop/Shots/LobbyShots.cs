@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -13,6 +14,8 @@ internal static class LobbyShots
         At("lobby-pressed", level: 24, stage => Press(stage)),
         At("lobby-coins", level: 24, stage => Coins(stage)),
         At("lobby-to-machine", level: 24, stage => Tap(stage, "sizzling", 1)),
+        At("top-bar-gems", level: 24, stage => Gems(stage)),
+        At("top-bar-level-up", level: 24, stage => LevelUp(stage)),
         At("options", level: 24, stage => Tap(stage, "Menu", 1)),
         At("exit", level: 24, stage => Leave(stage)),
     ];
@@ -58,6 +61,21 @@ internal static class LobbyShots
         yield return stage.Appears("AdvertCard/Close");
         yield return stage.Tap("AdvertCard/Close");
         yield return Wait.Seconds(0.5);
+    }
+
+    private static IEnumerator<Wait> Gems(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
+        yield return stage.Tap("Gems");
+        yield return Wait.Seconds(0.8);
+    }
+
+    private static IEnumerator<Wait> LevelUp(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(24), "Sizzling");
+        ListaTopScript.Instace!.AnimateLevelUpReward();
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> Leave(Stage stage)

@@ -90,15 +90,15 @@ public static class TopBarTemplate
     }
 
     private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find) =>
-        root.Add(new BoosterBadge { Badge = root.AddImage(icon, at, new(24)).Object, Find = find });
+        root.Add(new BoosterBadge { Badge = root.AddImage(icon, at, new(30)).Object, Find = find });
 
     private static ExtraCurrencyInfoPanel AddGemBubble(SceneObject root)
     {
         var bubble = root.AddBox("GemBubble", Canvas.At(420, 108), new(186, 84));
         bubble.FillWith("ui/bubble-up");
-        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(0, 12), new(160, 20));
-        bubble.AddImage("icons/gem", new(-68, -14), new(30));
-        var fill = bubble.AddBar("Earned", new(14, -14), new(124, 26));
+        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(0, 5), new(160, 20));
+        bubble.AddImage("icons/gem", new(-68, -17), new(30));
+        var fill = bubble.AddBar("Earned", new(14, -17), new(124, 26));
         bubble.Active = false;
         return bubble.Add(new ExtraCurrencyInfoPanel { EarnExtraCurProgress = fill });
     }
