@@ -7,10 +7,10 @@ namespace Velmarin.Tests;
 /// <summary>The whole game in its lobby, for a player of some level.</summary>
 internal sealed class LobbyGame : IDisposable
 {
-    public LobbyGame(int level, DataFolders? data = null)
+    public LobbyGame(int level, bool allMachines = false)
     {
-        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data });
-        Driver.World.Set(new StartOptions { Level = level });
+        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        Driver.World.Set(new StartOptions { Level = level, AllMachines = allMachines });
         StandInDialogs.AddTo(Driver.World);
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);

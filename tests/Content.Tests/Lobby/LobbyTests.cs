@@ -60,6 +60,25 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void The_list_of_all_machines_scrolls_and_keeps_its_tiles()
+    {
+        using var game = new LobbyGame(44, allMachines: true);
+        var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
+        var tiles = scroller.Shown.ToArray();
+        var content = scroller._ScrollRect!.Content;
+
+        game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(2); // also over a tile: no machine opens
+        var place = content.LocalPosition;
+        scroller.Init(null);
+        game.Driver.Run(2);
+
+        Assert.False(LevelScreenView.Instance!.IsMachineOpen);
+        Assert.True(place.Y > 100);
+        Assert.Equal(place, content.LocalPosition);
+        Assert.Equal(tiles, scroller.Shown);
+    }
+
+    [Fact]
     public void A_played_machine_is_no_longer_new()
     {
         using var game = new LobbyGame(44);

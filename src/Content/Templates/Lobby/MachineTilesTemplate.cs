@@ -1,15 +1,16 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.SlotFeatures;
-using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
-/// <summary>The lobby's five machines at their places.</summary>
+/// <summary>The lobby's machines: the five at their places, or a list of all that there are.</summary>
 public static class MachineTilesTemplate
 {
-    /// <summary>The lobby shows the grid a little higher than it is built.</summary>
+    /// <summary>The lobby shows the machines a little higher than they are built.</summary>
     private static readonly Vector2 Lift = new(0, 12);
+
+    /// <summary>Two lists side by side are as wide as the screen.</summary>
+    private const float ListScale = 0.91f;
 
     private static readonly Vector2 Large = new(255, 370);
     private static readonly Vector2 Small = new(255, 180);
@@ -19,6 +20,15 @@ public static class MachineTilesTemplate
     {
         var root = new SceneObject("Machines");
         root.AddRect().SetSize(Screen.Width, Screen.Height);
+        if (World.Current.Get<StartOptions>().AllMachines)
+            AddList(root);
+        else
+            AddFixed(root);
+        return root;
+    }
+
+    private static void AddFixed(SceneObject root)
+    {
         var content = root.AddBox("Content", default, new(Screen.Width, Screen.Height));
         var tiles = new[]
         {
@@ -28,62 +38,54 @@ public static class MachineTilesTemplate
             AddTile(content, "vampire", "small", Canvas.At(137.5f, 590), Small, new(0, -52)),
             AddTile(content, "running-tiger", "wide", Canvas.At(270, 777), Wide, new(98, -10)),
         };
-        root.Add(new SlotGamesScroller
-        {
-            isPredefined = true,
-            predefinedSlotMachines = [.. tiles.Select(tile => tile.Item)],
-            _Definitions = [],
-            _ScrollContainer = content,
-            _ScrollRect = root.Add(new ScrollView { Content = content, Vertical = true }),
-        });
+        root.Add(new SlotGamesScroller { predefinedSlotMachines = [.. tiles.Select(tile => tile.Item)] });
         root.Add(new NameGlints { Tiles = tiles });
-        return root;
     }
 
     private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, string machine, string size, Vector2 at, Vector2 area, Vector2 nameAt)
     {
         var tile = parent.AddBox(machine, at - Lift, area);
-        tile.Add(new ClickArea { Size = area });
-        var press = tile.Add<SaveMouseDown>();
         var face = tile.AddCover("Face");
+        var item = MachineTile.Build(tile, face, area, face.AddImage("lobby/tile-" + machine, default, area), size);
+        return (item, face.AddImage("lobby/name-" + machine, nameAt).Object.Add(new LightSweep { Every = 0 }));
+    }
 
-        var picture = face.AddImage("lobby/tile-" + machine, default, area);
-        var shade = face.AddImage("lobby/moonlight-" + size, default, area).Object;
-        var effect = face.Child("Twinkles");
-        Effects.Twinkles(effect, area * 0.7f, 0.35f);
-        face.AddFrame(8, default, area);
-        var name = face.AddImage("lobby/name-" + machine, nameAt);
-        var sweep = name.Object.Add(new LightSweep { Every = 0 });
-
-        var corner = new Vector2(area.X / 2, area.Y / 2);
-        var info = face.AddBox("Info", corner - new Vector2(27, 27), new(32));
-        info.Add(new ClickArea { Size = new(52) });
-        var infoPress = info.Add<SaveMouseDown>();
-        var infoFace = info.AddCover("Face");
-        infoFace.AddImage("ui/round-blue-32");
-        infoFace.AddImage("icons/info-glyph", default, new(18));
-
-        var isNew = face.Child("New");
-        isNew.AddNewRibbon(new(35 - corner.X, corner.Y - 17));
-        var locked = face.Child("Lock");
-        var level = locked.AddLevelPlaque(1, corner - new Vector2(12, 28));
-
-        infoFace.Active = TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(typeof(PayTablePopupView)));
-        infoPress.interactable = infoFace.Active;
-
-        tile.Add(new PressLook { Press = press, Face = face });
-        info.Add(new PressLook { Press = infoPress, Face = infoFace, Scale = 0.9f });
-        return (tile.Add(new SlotGameItem
+    /// <summary>Between the bar's second row and the reward buttons.</summary>
+    private static void AddList(SceneObject root)
+    {
+        const float Top = 120;
+        const float Bottom = 862;
+        var window = root.AddBox("Window", Canvas.At(270, (Top + Bottom) / 2) - Lift, new(Screen.Width, Bottom - Top));
+        window.Add<ClipRect>();
+        var content = window.Child("Content");
+        var rect = content.AddRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
+        var tiles = content.Child("Tiles");
+        tiles.LocalPosition = new((Screen.Width - 2 * SlotGamesScroller.ListStep * ListScale) / 2, 0, 0);
+        tiles.LocalScale = new(ListScale);
+        root.Add(new SlotGamesScroller
         {
-            _PlayButton = press,
-            _MoreInfoButton = infoPress,
-            _NeedLevelText = level,
-            _Icon = picture,
-            _Notification = isNew,
-            _NeedLevel = locked,
-            _Shade = shade,
-            _effect = effect,
-            _moreInfor = info,
-        }), sweep);
+            _Definitions = [new(SlotsDefinition.SIZE_2x2, new("Lobby/ListTile", BuildListTile), Lists: 2, Cells: 2)], // for all sizes
+            _ScrollContainer = tiles,
+            _ScrollRect = window.Add(new ScrollView { Content = content, Vertical = true }),
+        });
+    }
+
+    /// <summary>The machine's picture at the left, its name beside it.</summary>
+    private static SceneObject BuildListTile()
+    {
+        var area = new Vector2(2 * SlotGamesScroller.ListStep - 8, 2 * SlotGamesScroller.CellStep - 10);
+        var half = new Vector2(area.X / 4, 0);
+        var tile = new SceneObject("Machine");
+        tile.AddRect().SetSize(area.X, area.Y);
+        var face = tile.AddCover("Face");
+        face.AddImage("ui/panel-fill", default, area - new Vector2(8, 8));
+        var window = face.AddBox("Window", -half, new(area.X / 2, area.Y - 8));
+        window.Add<ClipRect>();
+        var picture = window.AddBox("Picture", default, new(area.X / 2, 420)).Add(new ImageGraphic { KeepAspect = true }); // of high ones the middle
+        var title = face.AddText("", TextStyles.GoldName, 48, half - new Vector2(8, 16), new(area.X / 2 - 40, 70));
+        MachineTile.Build(tile, face, area, picture, "wide", title);
+        title.Object.ToFront();
+        return tile;
     }
 }

@@ -1,3 +1,5 @@
+using Velmarin.Game.App;
+
 namespace Velmarin.Game.Lobby;
 
 /// <summary>The catalogue of machines: filled at the start, in the order in which they open to the player.</summary>
@@ -13,6 +15,8 @@ public static partial class SlotsFactory
     {
         DefinitionsList.Clear();
         DefinitionsList.AddRange(LobbyDefinitions());
+        if (World.Current.Get<StartOptions>().AllMachines)
+            AddOthers();
         foreach (var definition in DefinitionsList)
             definition.Init();
     }
@@ -33,6 +37,21 @@ public static partial class SlotsFactory
 
     public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>
         DefinitionsList.Find(machine => machine._LevelPrefabId == levelPrefabId);
+
+    /// <summary>Every machine that can be played: the lobby shows them all.</summary>
+    private static void AddOthers()
+    {
+        var lobby = DefinitionsList.Count;
+        DefinitionsList.AddRange(SocialDefinitions());
+        AddAphroditeDefinitions();
+        var templates = World.Current.Resources.Catalogue.TemplatePaths;
+        for (var i = DefinitionsList.Count - 1; i >= lobby; i--)
+        {
+            DefinitionsList[i]._Category = ESlotCategory.Classic;
+            if (!templates.Contains(DefinitionsList[i]._LevelPrefabId))
+                DefinitionsList.RemoveAt(i);
+        }
+    }
 
     private sealed class State
     {

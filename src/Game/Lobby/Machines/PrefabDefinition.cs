@@ -1,7 +1,7 @@
 namespace Velmarin.Game.Lobby;
 
 /// <summary>A size of tile in the lobby's grid: how many lists it covers side by side, and how many cells along each.</summary>
-public sealed record PrefabDefinition(string _Id, Template? _Prefab, int Lists, int Cells);
+public sealed record PrefabDefinition(string _Id, Template _Prefab, int Lists, int Cells);
 
 /// <summary>Places tiles on a grid of four lists, each at the first free place.</summary>
 public sealed class TileGrid

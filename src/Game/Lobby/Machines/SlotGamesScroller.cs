@@ -9,31 +9,31 @@ namespace Velmarin.Game.Lobby;
 /// </summary>
 public sealed class SlotGamesScroller : Component
 {
-    private const float CellStep = 105;
-    private const float ListStep = 290;
+    /// <summary>Between the cells of one list.</summary>
+    public const float CellStep = 105;
+
+    /// <summary>Between two lists.</summary>
+    public const float ListStep = 290;
 
     private readonly List<SlotGameItem> m_SlotGamesView = [];
     private readonly List<SlotGameItem> m_CachcedCityShopItemsView = [];
-    private Vector2 m_lastPosition;
 
-    public required bool isPredefined { get; init; }
-    public required SlotGameItem[] predefinedSlotMachines { get; init; }
+    /// <summary>None: the grid.</summary>
+    public SlotGameItem[] predefinedSlotMachines { get; init; } = [];
 
-    /// <summary>The first one serves every size that isn't known.</summary>
-    public required PrefabDefinition[] _Definitions { get; init; }
-    public required SceneObject _ScrollContainer { get; init; }
-    public required ScrollView _ScrollRect { get; init; }
+    // The grid alone has these. The first size serves every one that isn't known.
+    public PrefabDefinition[] _Definitions { get; init; } = [];
+    public SceneObject? _ScrollContainer { get; init; }
+    public ScrollView? _ScrollRect { get; init; }
+
+    public bool isPredefined => predefinedSlotMachines.Length > 0;
 
     public IReadOnlyList<SlotGameItem> Shown => m_SlotGamesView;
 
     private static IServiceManager Services => MainContextBootstrap.Instance.Services;
 
     /// <summary>At each opening of the lobby.</summary>
-    public void Init(string? selectSlot)
-    {
-        _ScrollRect.Enabled = !isPredefined;
-        OpenCategory([ESlotCategory.Classic], selectSlot);
-    }
+    public void Init(string? selectSlot) => OpenCategory([ESlotCategory.Classic], selectSlot);
 
     public void OpenCategory(List<ESlotCategory> category, string? selectSlotId)
     {
@@ -73,18 +73,25 @@ public sealed class SlotGamesScroller : Component
     {
         if (isPredefined || selectSlotId is null || m_SlotGamesView.Find(tile => tile._SlotId == selectSlotId) is not { } found)
             return;
-        _ScrollRect.Content.Rect!.AnchoredPosition = new(0, -found.Object.LocalPosition.Y);
+        _ScrollRect!.Content.Rect!.AnchoredPosition = new(0, -found.Object.LocalPosition.Y * _ScrollContainer!.LocalScale.Y);
     }
 
     public PrefabDefinition GetTypePredab(string type) => Array.Find(_Definitions, size => size._Id == type) ?? _Definitions[0];
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        if (MainContextBootstrap.Instance is not null)
+            Services.Get<LiveOpsService>().Init([]); // no machine of a live event has a tile here
+    }
 
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
         if (MainContextBootstrap.Instance is null)
             return;
-        Services.Get<LiveOpsService>()?.ChooseEvent();
-        Services.Get<GameEventService>()?.Reset();
+        Services.Get<LiveOpsService>().ChooseEvent();
+        Services.Get<GameEventService>().Reset();
     }
 
     private void DrawFixed()
@@ -111,17 +118,15 @@ public sealed class SlotGamesScroller : Component
             var (list, cell) = grid.Place(size);
             var tile = TakeTile(machine, size);
             tile.Object.SetParent(_ScrollContainer);
-            tile.Object.LocalPosition = new(list * ListStep, -cell * CellStep, 0);
-            tile.Object.LocalScale = Vector3.One;
+            tile.Object.LocalPosition = new((list + size.Lists / 2f) * ListStep, -(cell + size.Cells / 2f) * CellStep, 0);
             tile.Object.Active = true;
             tile.Redraw();
             m_SlotGamesView.Add(tile);
             lowest = MathF.Max(lowest, (cell + size.Cells) * CellStep);
         }
 
-        var content = _ScrollRect.Content.Rect!;
-        content.SetSize(content.Width, lowest);
-        content.AnchoredPosition = m_lastPosition;
+        var content = _ScrollRect!.Content.Rect!;
+        content.SetSize(content.Width, lowest * _ScrollContainer!.LocalScale.Y);
     }
 
     private SlotGameItem TakeTile(SlotsDefinition machine, PrefabDefinition size)
@@ -132,15 +137,9 @@ public sealed class SlotGamesScroller : Component
             return known;
         }
 
-        var made = size._Prefab!.Create<SlotGameItem>();
+        var made = size._Prefab.Create<SlotGameItem>();
         made.Initialize(Services);
         made.SetDefinition(machine, predefined: false);
         return made;
-    }
-
-    protected override void StepLate()
-    {
-        base.StepLate();
-        m_lastPosition = _ScrollRect.Content.Rect!.AnchoredPosition;
     }
 }

@@ -1,0 +1,51 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Content;
+
+/// <summary>What every tile of a machine has: picture in a gold frame, lock, "new" ribbon, information.</summary>
+internal static class MachineTile
+{
+    /// <summary>Completes a tile whose picture stands on its face already. The machine's name comes in front later.</summary>
+    public static SlotGameItem Build(SceneObject tile, SceneObject face, Vector2 area, ImageGraphic picture, string shade, Label? title = null)
+    {
+        tile.Add(new ClickArea { Size = area });
+        var press = tile.Add<SaveMouseDown>();
+        var moonlight = face.AddImage("lobby/moonlight-" + shade, default, area).Object;
+        var effect = face.Child("Twinkles");
+        Effects.Twinkles(effect, area * 0.7f, 0.35f);
+        face.AddFrame(8, default, area);
+
+        var corner = area / 2;
+        var info = face.AddBox("Info", corner - new Vector2(27, 27), new(32));
+        info.Add(new ClickArea { Size = new(52) });
+        var infoPress = info.Add<SaveMouseDown>();
+        var infoFace = info.AddCover("Face");
+        infoFace.AddImage("ui/round-blue-32");
+        infoFace.AddImage("icons/info-glyph", default, new(18));
+        infoFace.Active = infoPress.interactable = TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(typeof(PayTablePopupView)));
+
+        var isNew = face.Child("New");
+        isNew.AddNewRibbon(new(35 - corner.X, corner.Y - 17));
+        var locked = face.Child("Lock");
+        var level = locked.AddLevelPlaque(1, corner - new Vector2(12, 28));
+
+        tile.Add(new PressLook { Press = press, Face = face });
+        info.Add(new PressLook { Press = infoPress, Face = infoFace, Scale = 0.9f });
+        return tile.Add(new SlotGameItem
+        {
+            _PlayButton = press,
+            _MoreInfoButton = infoPress,
+            _TittleText = title,
+            _NeedLevelText = level,
+            _Icon = picture,
+            _Notification = isNew,
+            _NeedLevel = locked,
+            _Shade = moonlight,
+            _effect = effect,
+            _moreInfor = info,
+        });
+    }
+}
