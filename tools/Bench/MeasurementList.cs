@@ -7,6 +7,7 @@ internal static class MeasurementList
     [
         new("drawing", DrawingBench.Take),
         new("frames", FramesBench.Take),
+        new("machines", MachinesBench.Take),
         new("start", StartBench.Take),
         new("opening", OpeningBench.Take),
         new("simulation", SimulationBench.Take),

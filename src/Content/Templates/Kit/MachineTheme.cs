@@ -13,5 +13,8 @@ public sealed record MachineTheme(string Art, Rgba Accent, TextStyle NameStyle)
     public static readonly MachineTheme Tigers = new("tigers", Rgba.Hex("#F0620E"), TextStyles.FireName);
 
     /// <summary>Path of one of the machine's pictures: "housing", "s1", "win-field".</summary>
-    public string Picture(string name) => $"machines/{Art}/{name}";
+    public string Picture(string name) => $"{Folder}/{name}";
+
+    /// <summary>Of all its pictures.</summary>
+    public string Folder => "machines/" + Art;
 }

@@ -32,21 +32,22 @@ public static class MachineTilesTemplate
         var content = root.AddBox("Content", default, new(Screen.Width, Screen.Height));
         var tiles = new[]
         {
-            AddTile(content, "mystic-book", "large", Canvas.At(137.5f, 307), Large, new(0, -118)),
-            AddTile(content, "sizzling", "small", Canvas.At(402.5f, 212), Small, new(0, -53)),
-            AddTile(content, "multi-joker", "large", Canvas.At(402.5f, 495), Large, new(0, -118)),
-            AddTile(content, "vampire", "small", Canvas.At(137.5f, 590), Small, new(0, -52)),
-            AddTile(content, "running-tiger", "wide", Canvas.At(270, 777), Wide, new(98, -10)),
+            AddTile(content, MachineLooks.Books, "mystic-book", "large", Canvas.At(137.5f, 307), Large, new(0, -118)),
+            AddTile(content, MachineLooks.Sizzling, "sizzling", "small", Canvas.At(402.5f, 212), Small, new(0, -53)),
+            AddTile(content, MachineLooks.Joker, "multi-joker", "large", Canvas.At(402.5f, 495), Large, new(0, -118)),
+            AddTile(content, MachineLooks.Vampire, "vampire", "small", Canvas.At(137.5f, 590), Small, new(0, -52)),
+            AddTile(content, MachineLooks.Tigers, "running-tiger", "wide", Canvas.At(270, 777), Wide, new(98, -10)),
         };
         root.Add(new SlotGamesScroller { predefinedSlotMachines = [.. tiles.Select(tile => tile.Item)] });
         root.Add(new NameGlints { Tiles = tiles });
     }
 
-    private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, string machine, string size, Vector2 at, Vector2 area, Vector2 nameAt)
+    private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, MachineLook look, string machine, string size, Vector2 at, Vector2 area, Vector2 nameAt)
     {
         var tile = parent.AddBox(machine, at - Lift, area);
         var face = tile.AddCover("Face");
         var item = MachineTile.Build(tile, face, area, face.AddImage("lobby/tile-" + machine, default, area), size);
+        tile.Add(new LoadsMachine { Press = item._PlayButton, Look = look });
         return (item, face.AddImage("lobby/name-" + machine, nameAt).Object.Add(new LightSweep { Every = 0 }));
     }
 

@@ -11,7 +11,7 @@ public sealed record MachineLook(string Path, MachineTheme Theme, Machine Rules)
     public int CellHeight { get; init; } = 122;
 
     /// <summary>Of the symbol's picture, its clear edge included.</summary>
-    public float SymbolSize { get; init; } = 102;
+    public float SymbolSize { get; init; } = 99;
 
     /// <summary>Every cell has a plate, also at rest.</summary>
     public bool HasRestPlates { get; init; }

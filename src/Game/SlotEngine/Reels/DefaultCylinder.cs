@@ -17,9 +17,21 @@ public sealed partial class DefaultCylinder : Component
     /// <summary>The moving cells.</summary>
     public readonly List<DefaultCylinderItem> _valecItems = [];
 
-    /// <summary>One for each row, hidden until a plug-in pins a symbol there.</summary>
-    public readonly List<DefaultCylinderItem> _staticItems = [];
+    private readonly List<DefaultCylinderItem> staticItems = [];
+    private Template? staticTemplate; // until the first one is asked for: most machines never pin a symbol
+
     public required SceneObject StaticItemsHolder { get; init; }
+
+    /// <summary>One for each row, hidden until a plug-in pins a symbol there.</summary>
+    public List<DefaultCylinderItem> _staticItems
+    {
+        get
+        {
+            if (staticTemplate is { } template)
+                CreateStaticItems(template);
+            return staticItems;
+        }
+    }
 
     /// <summary>The reel is at rest.</summary>
     public Signal<DefaultCylinder> SignalRotationFinished { get; } = new();
@@ -40,24 +52,14 @@ public sealed partial class DefaultCylinder : Component
         Clear();
         for (var i = 0; i < valecHeight + 2; i++)
             _valecItems.Add(CreateItem(cylinderPrefab, Object, RestHeight(i)));
-        if (!createStaticItems)
-            return;
-        for (var row = 0; row < valecHeight; row++)
-        {
-            var item = CreateItem(cylinderPrefab, StaticItemsHolder, row * itemHeight);
-            item.SetIsStatic(true);
-            item.SetType(0);
-            item.SetActive(false);
-            _staticItems.Add(item);
-        }
-
-        StaticItemsHolder.ToFront();
+        staticTemplate = createStaticItems ? cylinderPrefab : null;
     }
 
     public void Clear()
     {
         Release(_valecItems);
-        Release(_staticItems);
+        Release(staticItems);
+        staticTemplate = null;
     }
 
     /// <summary>Ignored while it turns.</summary>
@@ -112,6 +114,21 @@ public sealed partial class DefaultCylinder : Component
             item.SetType(0);
             item.SetActive(false);
         }
+    }
+
+    private void CreateStaticItems(Template template)
+    {
+        staticTemplate = null;
+        for (var row = 0; row < _valecHeight; row++)
+        {
+            var item = CreateItem(template, StaticItemsHolder, row * _itemHeight);
+            item.SetIsStatic(true);
+            item.SetType(0);
+            item.SetActive(false);
+            staticItems.Add(item);
+        }
+
+        StaticItemsHolder.ToFront();
     }
 
     private float RestHeight(int index) => index * _itemHeight - _itemHeight;

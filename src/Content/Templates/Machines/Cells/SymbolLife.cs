@@ -6,7 +6,7 @@ namespace Velmarin.Content;
 public sealed record WinLook(Sprite? Face = null)
 {
     /// <summary>Faces fill their picture, so they shrink where plain symbols grow.</summary>
-    public float BeatScale => Face is null ? 1.09f : 0.93f;
+    public float BeatScale => Face is null ? 1.07f : 0.93f;
 }
 
 /// <summary>Others win: a cell steps back into the dark.</summary>

@@ -1,0 +1,34 @@
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Content;
+
+/// <summary>Gets a machine ready as soon as a finger touches its tile: its pictures and its outcomes.</summary>
+public sealed class LoadsMachine : Component
+{
+    // What only feature games show: large, and not needed yet.
+    private static readonly string[] Later = ["banner", "card", "runner", "open-book", "column"];
+
+    public required SaveMouseDown Press { get; init; }
+    public required MachineLook Look { get; init; }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        Press.DOWN.Add(Load);
+    }
+
+    private void Load()
+    {
+        if (World.Current.Graphics.HasWindow)
+        {
+            foreach (var picture in World.Current.Resources.LoadAll<Sprite>(Look.Theme.Folder))
+            {
+                if (!Array.Exists(Later, picture.Name.StartsWith))
+                    picture.Texture.Preload();
+            }
+        }
+
+        WinPrototypes.Instance.InitWinData(Look.Path);
+    }
+}
