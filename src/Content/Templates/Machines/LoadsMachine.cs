@@ -24,7 +24,7 @@ public sealed class LoadsMachine : Component
         {
             foreach (var picture in World.Current.Resources.LoadAll<Sprite>(Look.Theme.Folder))
             {
-                if (!Array.Exists(Later, picture.Name.StartsWith))
+                if (!Array.Exists(Later, start => picture.Name.StartsWith(start, StringComparison.Ordinal)))
                     picture.Texture.Preload();
             }
         }
