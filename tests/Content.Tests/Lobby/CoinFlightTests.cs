@@ -44,7 +44,7 @@ public sealed class CoinFlightTests
         }
 
         Assert.Equal(before + amount, last);
-        Assert.Equal(Vector3.One, LobbyGame.TopBar.CurrencyCoin.LocalScale);
+        Assert.Equal(Vector3.One, LobbyGame.TopBar.Coins.CurrencyCoin.LocalScale);
         Assert.Empty(Effects.Object.Children.ToArray()); // all coins are back in the pool
     }
 

@@ -19,7 +19,7 @@ internal sealed class LobbyGame : IDisposable
     public Driver Driver { get; }
     public static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
     public static ListaTopScript TopBar => ListaTopScript.Instace!;
-    public static long ShownCoins => TopBar._VirtualCurrencyText._currentNumber;
+    public static long ShownCoins => TopBar.Coins._VirtualCurrencyText._currentNumber;
 
     public void Dispose() => Driver.Dispose();
 }

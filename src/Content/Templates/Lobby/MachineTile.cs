@@ -32,7 +32,7 @@ internal static class MachineTile
         var locked = face.Child("Lock");
         var level = locked.AddLevelPlaque(1, corner - new Vector2(12, 28));
 
-        tile.Add(new PressLook { Press = press, Face = face });
+        tile.Add(new PressLook { Press = press, Face = face, Picture = picture });
         info.Add(new PressLook { Press = infoPress, Face = infoFace, Scale = 0.9f });
         return tile.Add(new SlotGameItem
         {

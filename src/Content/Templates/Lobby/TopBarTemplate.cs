@@ -46,8 +46,11 @@ public static class TopBarTemplate
             BuyCreditsButton = buy,
             CityButton = gemButton,
             PigyButton = piggy,
-            CurrencyCoin = coins.Icon,
-            _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
+            Coins = root.Add(new CurrencyPanelAnimator
+            {
+                CurrencyCoin = coins.Icon,
+                _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
+            }),
             _ExtraCurrencyText = gems.Amount.Object.Add(new TextHelper { Text = gems.Amount }),
             _ExtraCurrencyIcon = gems.Icon.Get<ImageGraphic>()!,
             _ExtraCurrency1Sprite = World.Current.Resources.Sprite("icons/gem"),

@@ -35,9 +35,7 @@ public partial class ListaTopScript : Component
     public required Button BuyCreditsButton { get; init; }
     public required Button PigyButton { get; init; }
 
-    /// <summary>Coins fly here.</summary>
-    public required SceneObject CurrencyCoin { get; init; }
-    public required TextHelper _VirtualCurrencyText { get; init; }
+    public required CurrencyPanelAnimator Coins { get; init; }
     public required TextHelper _ExtraCurrencyText { get; init; }
     public required ImageGraphic _ExtraCurrencyIcon { get; init; }
     public Sprite? _ExtraCurrency1Sprite { get; init; }
@@ -102,16 +100,12 @@ public partial class ListaTopScript : Component
         PigyButton.Clicked.Add(PigyButtonClick);
         CityButton.Clicked.Add(OnExtraCurrencyClick);
         Messages<GameEventDefinition>.Subscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
-        m_VirtualCurrency = ProfileHelper.GetSoftCurrency();
     }
 
     protected override void HandleFirstActive()
     {
         base.HandleFirstActive();
-        _VirtualCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
-        m_VirtualCurrency = ProfileHelper.GetSoftCurrency();
         ShowBalanceOf(CurrencyID.EXTRA_CURRENCY_1);
-        ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add(OnSoftCurrencyChanged);
         ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(OnExtraCurrencyChanged);
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(RefreshLevelUp);
         RefreshLevelUp();
@@ -120,7 +114,6 @@ public partial class ListaTopScript : Component
     protected override void HandleDestroyed()
     {
         Messages<GameEventDefinition>.Unsubscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
-        ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Remove(OnSoftCurrencyChanged);
         ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Remove(OnExtraCurrencyChanged);
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Remove(RefreshLevelUp);
         base.HandleDestroyed();
