@@ -9,7 +9,6 @@ internal static class MeasurementList
         new("frames", FramesBench.Take),
         new("machines", MachinesBench.Take),
         new("start", StartBench.Take),
-        new("opening", OpeningBench.Take),
         new("simulation", SimulationBench.Take),
     ];
 }
