@@ -1,0 +1,114 @@
+using Velmarin.Game.App;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Content.Tests.SlotEngine;
+
+public sealed class MachineRulesTests
+{
+    private static readonly List<int> Cherries = [1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3];
+
+    [Fact]
+    public void The_first_spins_of_a_device_win_and_leave_the_stored_outcomes_alone()
+    {
+        using var game = new MachineGame("sizzling", newDevice: true);
+        var stored = game.Engine.SlotData.LosePrototypes[0];
+        var before = stored.SymbolTypes.ToList();
+        LevelEngineBoss.Instance!.WinPrototype = stored;
+        int[]?[] rows = [[1, 1, 1, 1, 1], null, [7, 7, 7, 7, 5], null, [2, 2, 2, 2, 2], null, null, null];
+        for (var spin = 0; spin < rows.Length; spin++)
+        {
+            game.Engine.SpinButtonClick();
+            game.RunTo(state: 2);
+            Assert.Equal(rows[spin] ?? before.Where((_, index) => index % 3 == 1), game.Engine.LastPrototype.SymbolTypes.Where((_, index) => index % 3 == 1));
+            Assert.Equal(Math.Min(spin + 1, 7), SpinningState.tutorialCount);
+            Finish(game);
+            Assert.Equal(Math.Min(spin + 1, 6), game.Driver.World.Storage.Settings.Int(FirstSpins.Key));
+        }
+
+        Assert.Equal(before, stored.SymbolTypes);
+    }
+
+    [Fact]
+    public void Bets_step_and_wrap()
+    {
+        using var game = new MachineGame("sizzling");
+        var info = ProfileHelper.BetInfo;
+        game.Engine.SelectBet(info.MinBet);
+        game.Engine.SetInteractableAllButtonsExceptSpin(true);
+        game.Engine.ListaBot.BetMinusButton.Click();
+        Assert.Equal(info.MaxSuperBet, game.Engine.Bet);
+        game.Engine.ListaBot.BetPlusButton.SIGNAL_CLICK.Dispatch();
+        Assert.Equal(info.MinBet, game.Engine.Bet);
+        foreach (var bet in info.BetListAll.Where(bet => bet > info.MinBet && bet <= info.MaxSuperBet))
+        {
+            game.Driver.Tap("BetPlus");
+            Assert.Equal((bet, bet), (game.Engine.Bet, GameModel.Instance._GameState.CurrentSelectedBet));
+        }
+
+        Assert.False(game.Engine.ListaBot.BetPlusButton.IsInteractable);
+    }
+
+    [Fact]
+    public void Presses_hurry_the_reels_and_cut_the_win_short()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(Cherries);
+        game.Driver.Tap("Spin").RunSeconds(0.4).Tap("Spin").RunSeconds(1);
+        Assert.Equal(3, game.Engine.StateIndex); // by themselves the last reels run for 2 s
+
+        game.Driver.RunSeconds(0.1).Tap("Spin");
+        Assert.Equal(5, World.Current.Clock.Scale);
+        game.Driver.Tap("Spin").RunSeconds(0.15);
+        Assert.Equal((5, 1), (game.Engine.StateIndex, World.Current.Clock.Scale));
+        Assert.Equal(SpinButtonScript.States.Collect, game.Engine.ListaBot.SpinButtonScript.State);
+    }
+
+    [Fact]
+    public void Holding_starts_auto_spin_only_while_the_machine_waits()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(Cherries);
+        game.Driver.Tap("Spin");
+        game.RunTo(state: 5);
+        var coins = MachineGame.Coins;
+        Hold();
+        Assert.Equal((false, 5, coins), (game.Engine.IsAutoSpin, game.Engine.StateIndex, MachineGame.Coins));
+        Finish(game);
+        Hold();
+        Assert.True(game.Engine.IsAutoSpin);
+        game.Driver.RunSeconds(12).Tap("Spin");
+        Assert.False(game.Engine.IsAutoSpin);
+
+        void Hold()
+        {
+            var spin = game.Driver.Object("Spin").Position;
+            game.Driver.Press(new(spin.X, spin.Y)).RunSeconds(1.4).Release(new(spin.X, spin.Y)).Run();
+        }
+    }
+
+    [Fact]
+    public void An_empty_purse_ends_auto_spin_and_costs_nothing()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2);
+        ProfileHelper.AddSoftCurrency(game.Engine.Bet * 2 - MachineGame.Coins);
+        game.Engine.StartAutoSpin();
+        game.Driver.RunSeconds(15);
+        Assert.Equal((false, 0, 0), (game.Engine.IsAutoSpin, game.Engine.StateIndex, MachineGame.Coins));
+
+        // The balance of 0 must not spoil the stored profile.
+        Assert.True(double.IsFinite(SavedJson.Read<UserProfileVo>(SavedJson.Write(UserModel.Instance.UserProfileVo))!.PlayerRideVO.BetRelative));
+    }
+
+    private static void Finish(MachineGame game)
+    {
+        game.Driver.RunUntil(() =>
+        {
+            if (game.Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
+                game.Driver.Tap(collect);
+            else if (game.Engine.StateIndex == 5)
+                game.Engine.SpinButtonClick();
+            return game.Engine.StateIndex == 0;
+        });
+    }
+}
