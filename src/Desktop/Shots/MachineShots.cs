@@ -14,6 +14,7 @@ internal static class MachineShots
         At("machine-sizzling-spinning", Spin),
         At("machine-sizzling-win", Strong),
         At("machine-sizzling-collect", Collect),
+        At("machine-sizzling-suspense", Suspense),
         At("machine-joker", stage => Open(stage, "multi-joker")),
         At("machine-vampire", stage => Open(stage, "vampire")),
         At("machine-tigers", stage => Open(stage, "running-tiger")),
@@ -61,6 +62,17 @@ internal static class MachineShots
         yield return stage.Tap("Spin");
         yield return stage.Appears("Line");
         yield return Wait.Seconds(seconds);
+    }
+
+    // Two stars stand, and a third may come.
+    private static IEnumerator<Wait> Suspense(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        LevelEngineBoss.Instance!.WinPrototype = new() { SymbolTypes = [1, 8, 2, 8, 3, 4, 5, 6, 2, 3, 4, 5, 1, 2, 6] };
+        stage.World.Input.Feed(new InputEvent(InputKind.Press, new(0, -368)));
+        yield return Wait.Seconds(1.3);
+        stage.World.Input.Feed(new InputEvent(InputKind.Release, new(0, -368)));
+        yield return Wait.Seconds(1.75);
     }
 
     private static IEnumerator<Wait> Collect(Stage stage)

@@ -100,6 +100,33 @@ public sealed class MachineRulesTests
         Assert.True(double.IsFinite(SavedJson.Read<UserProfileVo>(SavedJson.Write(UserModel.Instance.UserProfileVo))!.PlayerRideVO.BetRelative));
     }
 
+    [Fact]
+    public void An_open_reward_layer_shows_its_pictures_and_holds_great_wins_down()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Driver.World.Outside.StandIns!.RewardCash.IsAllowed = true;
+        game.Driver.World.Outside.RewardCash.Open(new("", "", null), () => { }, _ => { });
+        game.Driver.Tap("Back").RunSeconds(2);
+        game.Open("sizzling");
+        game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2); // 200 bets
+        var cell = game.Engine.Cylinders[0]._valecItems[1];
+        var shown = Enumerable.Range(0, 2000).Select(_ =>
+        {
+            cell.SetType(5);
+            return cell.Type;
+        }).ToList();
+        Assert.InRange(shown.Count(type => type == 1), 540, 660);
+        Assert.InRange(shown.Count(type => type == 2), 360, 480);
+        cell.SetType(5, ModuleType.FeatureGame);
+        Assert.Equal(5, cell.Type); // what a plug-in sets stays
+
+        var (coins, bet) = (MachineGame.Coins, game.Engine.Bet);
+        game.Engine.SpinButtonClick();
+        game.RunTo(state: 3);
+        Finish(game);
+        Assert.InRange(MachineGame.Coins, coins - bet + 50_001, coins - bet + 69_999);
+    }
+
     private static void Finish(MachineGame game)
     {
         game.Driver.RunUntil(() =>

@@ -27,6 +27,7 @@ public static class MachineSounds
                 .. Machines.Select(name => Sound($"{name}-spin-start")),
                 .. Machines.Select(name => Sound($"{name}-reel-spin-loop", looping: true)),
                 .. Machines.SelectMany(Stops).Select(name => Sound(name)),
+                .. Enumerable.Range(1, 3).Select(number => Sound($"reel-stop-scatter-{number}")),
                 Sound("anticipation-loop", looping: true),
             ],
         },

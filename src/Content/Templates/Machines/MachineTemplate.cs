@@ -36,8 +36,9 @@ public static class MachineTemplate
         var height = size.y * look.CellHeight;
         var window = machine.AddBox("Window", Canvas.At(WindowX, FirstRow + height / 2f), new(WindowWidth, height));
         window.Add<ClipRect>();
-        var reels = AddReels(look, window);
+        AddStrips(look, window);
         var lights = AddLights(look, window);
+        var reels = AddReels(look, window);
         window.AddImage(look.Theme.Picture("glass"));
         var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 13, _lineMaterial = MachineMaterials.Line });
 
@@ -68,15 +69,19 @@ public static class MachineTemplate
         return machine;
     }
 
+    private static void AddStrips(MachineLook look, SceneObject window)
+    {
+        for (var i = 0; i < look.Rules.Size.x; i++)
+            window.AddImage(look.Theme.Picture("strip"), new(ReelX(look, i), 0));
+        for (var i = 1; i < look.Rules.Size.x; i++)
+            window.AddImage(look.Theme.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
+        AddPillars(look, window);
+    }
+
     private static List<DefaultCylinder> AddReels(MachineLook look, SceneObject window)
     {
         var (size, reels) = (look.Rules.Size, new List<DefaultCylinder>());
         var firstRow = (1 - size.y) * look.CellHeight / 2f;
-        for (var i = 0; i < size.x; i++)
-            window.AddImage(look.Theme.Picture("strip"), new(ReelX(look, i), 0));
-        for (var i = 1; i < size.x; i++)
-            window.AddImage(look.Theme.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
-        AddPillars(look, window);
         for (var i = 0; i < size.x; i++)
         {
             var reel = window.Child($"Reel{i}");
@@ -105,9 +110,9 @@ public static class MachineTemplate
         var lights = new SceneObject[look.Rules.Size.x];
         for (var i = 0; i < lights.Length; i++)
         {
-            var light = window.AddImage("ui/glow", new(ReelX(look, i), 0), new(look.CellWidth * 1.9f, window.Rect!.Height * 1.5f));
-            (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FFC93C"));
-            light.Object.Add(new Breathing { Least = 0.25f, Most = 0.75f, Seconds = 0.35f });
+            var light = window.AddImage("ui/glow", new(ReelX(look, i), 0), new(look.CellWidth * 1.5f, window.Rect!.Height * 1.9f));
+            (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FF9A12"));
+            light.Object.Add(new Breathing { Least = 0.6f, Most = 1, Seconds = 0.3f });
             light.Object.Active = false;
             lights[i] = light.Object;
         }

@@ -23,6 +23,7 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
     {
         has3 = has4 = false;
         base.OnEnter();
+        engine.ComingWin = 0; // from here on it is the current win, or a plug-in's affair
         if (!engine.CanProccessWinState)
         {
             IsFinished = true;
@@ -41,7 +42,6 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         }
 
         engine.WinLinesAnimator.CalculateWin(engine.CurrentWin, winLines, GetPopup(), () => canSkip = true, Complete);
-        engine.ComingWin = 0;
         engine.CurrentWin += (long)Cap(coins);
         engine.TotalWin = engine.CurrentWin;
         engine.IsWin = engine.TotalWin > 0;

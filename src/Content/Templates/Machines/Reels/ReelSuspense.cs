@@ -3,7 +3,10 @@ using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Content;
 
-/// <summary>Two rare symbols stand, and a third may still come: the reels that run light up.</summary>
+/// <summary>
+/// Three rare symbols are worth waiting for: each one that may still lead there rings higher and jumps, and after two the
+/// reels that run light up.
+/// </summary>
 public sealed class ReelSuspense : Component
 {
     private const string Loop = "anticipation-loop";
@@ -35,20 +38,26 @@ public sealed class ReelSuspense : Component
 
     private void ReelStopped(bool isLast)
     {
-        var rows = Engine.SlotData.SlotStettings.Size.y;
-        for (var row = 0; row < rows; row++)
+        var cells = Engine.Cylinders[Math.Min(stopped, Lights.Length - 1)]._valecItems;
+        stopped++;
+        for (var i = 1; i < cells.Count - 1; i++)
         {
-            if (Engine.LastPrototype.SymbolTypes[stopped * rows + row] == RareSymbol)
-                found++;
+            if (cells[i].Type == RareSymbol && ++found + Lights.Length - stopped >= Wanted)
+                Greet(cells[i]);
         }
 
-        stopped++;
         var waits = !isLast && found == Wanted - 1;
-        if (waits && !Lights[stopped].Active)
-            SoundModelNew.Instance?.Play(Loop);
-        else if (!waits)
+        if (!waits)
             SoundModelNew.Instance?.StopSfx(Loop);
+        else if (!Lights[stopped].Active)
+            SoundModelNew.Instance?.Play(Loop);
         for (var reel = 0; reel < Lights.Length; reel++)
-            Lights[reel].Active = waits && reel == stopped;
+            Lights[reel].Active = waits && reel >= stopped;
+    }
+
+    private void Greet(DefaultCylinderItem cell)
+    {
+        SoundModelNew.Instance?.Play($"reel-stop-scatter-{Math.Min(found, Wanted)}");
+        cell.DefaultImage.Object.ScaleTo(1.22f, 0.12f).Loops(2, backAndForth: true).Id(MasterEngine.TweensId);
     }
 }
