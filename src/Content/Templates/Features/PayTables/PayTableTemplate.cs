@@ -75,11 +75,12 @@ public static class PayTableTemplate
         for (var i = 0; i < rows.Count; i++)
         {
             var y = ((rows.Count - 1) / 2f - i) * step;
-            box.AddText($"{rows[i].Count}", TextStyles.Cyan, 20, new(left + 56, y));
-            var amount = box.AddText("", TextStyles.Cream, 22, new(left + 118, y), new(102, step), TextAnchor.MiddleLeft);
+            box.AddText($"{rows[i].Count}", TextStyles.Cyan, 20, new(left + 53, y));
+            var amount = box.AddText("", TextStyles.Cream, 22, new(left + 112, y), new(96, step), TextAnchor.MiddleLeft);
             texts[rows[i].Index] = amount.Object.Add(new PayTableWinText { CoinsText = amount });
         }
 
+        box.Add(new EvenTexts { Labels = [.. texts.Select(text => text.CoinsText)] });
         return texts;
     }
 
