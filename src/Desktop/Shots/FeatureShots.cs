@@ -18,6 +18,9 @@ internal static class FeatureShots
         .. SlotsFactory.LobbyDefinitions().Select(machine => new Shot($"paytable-{Look(machine).Theme.Art}", _ => PayTable(machine)) { Template = MachineStand.Path }),
         new("gamble", stage => Gamble(stage, 3)) { Template = MachineStand.Path },
         new("gamble-won", stage => Gamble(stage, 5)) { Template = MachineStand.Path },
+        new("books-feature-start", stage => Start(stage)) { Template = MachineStand.Path },
+        new("books-expanding", stage => Grow(stage)) { Template = MachineStand.Path },
+        new("books-feature-end", stage => End(stage)) { Template = MachineStand.Path },
     ];
 
     private static IEnumerator<Wait> Celebrate<T>(int bets, double seconds)
@@ -54,5 +57,50 @@ internal static class FeatureShots
         yield return Wait.Seconds(0.5);
         ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
         yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> Start(Stage stage)
+    {
+        MachineStand.Open(MachineLooks.Books, level: 12);
+        yield return Wait.Seconds(0.5);
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        yield return stage.Appears("Book/Claim");
+        var claim = stage.Find("Book/Claim").Get<Button>()!;
+        yield return Wait.Until(() => claim.Interactable);
+    }
+
+    private static IEnumerator<Wait> Grow(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Start(stage)));
+        yield return stage.Tap("Book/Claim");
+        var feature = MasterEngine.Instance!.Object.GetInChildren<BooksFeatureGame>()!;
+        var grown = 0;
+        feature.OnReelGrown.Add(_ => grown++);
+        while (grown < 2)
+        {
+            yield return Wait.Frame;
+            if (MasterEngine.Instance!.StateIndex == 0)
+                yield return stage.Tap("Spin");
+        }
+
+        yield return Wait.Seconds(0.4);
+    }
+
+    private static IEnumerator<Wait> End(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Start(stage)));
+        yield return stage.Tap("Book/Claim");
+        var engine = MasterEngine.Instance!;
+        var windows = engine.Object.GetInChildren<BooksFeautureGameWindows>(inactiveToo: true)!;
+        while (!windows.FinalWinWindow.Active)
+        {
+            yield return Wait.Frame;
+            if (engine.StateIndex == 0)
+                yield return stage.Tap("Spin");
+            if (windows.MoreSpinsWindows.Active && windows.ClaimSpinButton.Interactable)
+                yield return stage.Tap("MoreSpins/Claim");
+        }
+
+        yield return Wait.Until(() => windows.ClaimWinButton.Interactable);
     }
 }

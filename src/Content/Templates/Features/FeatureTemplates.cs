@@ -8,5 +8,6 @@ public static class FeatureTemplates
         CelebrationTemplate.Register(catalogue);
         catalogue.Template("DoubleWinCardsPopup", GambleTemplate.Build);
         PayTableLooks.Register(catalogue);
+        BooksFeatureTemplate.Register(catalogue);
     }
 }

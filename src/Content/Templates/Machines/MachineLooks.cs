@@ -13,6 +13,7 @@ public static class MachineLooks
         WinFaces = [6, 7, 8, 9, 10],
         RareSymbol = 10,
         Scenery = Sceneries.Books,
+        FeatureGame = BooksFeatureTemplate.Template,
     };
 
     public static readonly MachineLook Sizzling = new("Sizzling", MachineTheme.Sizzling, new SizzlingMachine())

@@ -38,6 +38,14 @@ public sealed class CylinderItemAnimData
 
     /// <summary>Settings for the cell's effects.</summary>
     public List<AnimateObjectData> AnimateDefaultSo = [];
+
+    /// <summary>The same for symbols that a plug-in has marked.</summary>
+    public CylinderItemAnimData In(ModuleType module)
+    {
+        var copy = (CylinderItemAnimData)MemberwiseClone();
+        copy.Module = module;
+        return copy;
+    }
 }
 
 /// <summary>What a cell shows with a symbol.</summary>

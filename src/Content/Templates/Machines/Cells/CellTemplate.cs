@@ -34,6 +34,7 @@ public sealed class CellTemplate
         cell.AddRect().SetSize(look.CellWidth - 8, look.CellHeight - 8);
         var rest = look.HasRestPlates ? cell.FillWith(look.Theme.Picture("plate")) : null;
         var plate = BuildPlate(cell);
+        var grown = look.FeatureGame is null ? null : BuildGrownPlate(cell);
         var symbol = cell.AddBox("Symbol", default, new(look.SymbolSize)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
         cell.Add(new SymbolLife { Symbol = symbol, Plate = rest });
         cell.Add<PoolableItemGO>();
@@ -44,6 +45,7 @@ public sealed class CellTemplate
             paypalImage = new(1, World.Current.Resources.Sprite("icons/wallet")),
             amazonImage = new(2, World.Current.Resources.Sprite("icons/gift-card")),
             AnimObjects = MakeAnimations(plate),
+            DisplayObjects = grown is null ? [] : [new() { Module = ModuleType.FeatureGame, Displays = [new(grown)] }],
             AllSoundData = Sounds,
         });
         return cell;
@@ -64,6 +66,18 @@ public sealed class CellTemplate
         return plate;
     }
 
+    private SceneObject BuildGrownPlate(SceneObject cell)
+    {
+        var plate = cell.AddSprite(look.Theme.Picture("plate-win")).Object;
+        plate.Name = "Grown";
+        plate.Get<SpriteGraphic>()!.Color = Rgba.Hex("#D08C70"); // below the brightness of a win
+        var sparks = Effects.Sparks(plate.Child("Sparks"), 18, 90);
+        sparks.PlayOnEnable = false;
+        plate.Add(new GrownPlate { Sparks = sparks });
+        plate.Active = false;
+        return plate;
+    }
+
     private List<CylinderItemAnimData> MakeAnimations(SceneObject plate)
     {
         var animations = new List<CylinderItemAnimData>
@@ -78,6 +92,9 @@ public sealed class CellTemplate
             animations.Add(Make(AnimType.PreAnim, symbol, face));
         }
 
+        // What a feature has changed moves like all others.
+        if (look.FeatureGame is not null)
+            animations.AddRange([.. animations.Select(entry => entry.In(ModuleType.FeatureGame))]);
         return animations;
 
         CylinderItemAnimData Make(AnimType type, int symbol, WinLook win) => new()

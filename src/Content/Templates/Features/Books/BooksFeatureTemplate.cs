@@ -1,0 +1,157 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content;
+
+/// <summary>The book machine's free spins: three windows between columns, and the counter on the control strip.</summary>
+public static class BooksFeatureTemplate
+{
+    private const string Path = "Features/Books";
+    private const int AboveReels = 2000;
+    private const string Art = "machines/books/";
+
+    /// <summary>Made with the machine.</summary>
+    public static Template Template { get; } = new(Path, Build);
+
+    public static void Register(Catalogue catalogue) => catalogue.Template(Path, Build);
+
+    private static SceneObject Build()
+    {
+        var feature = new SceneObject("BooksFeature");
+        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var game = feature.Add(new BooksFeatureGame
+        {
+            _startFatureGameWindow = AddWindows(feature),
+            _freeSpinsUI = AddCounter(feature),
+            Sounds = new()
+            {
+                SoundtrackMusic = "books-feature",
+                CollectMusic = "win-counting",
+                CollectSound = "collect",
+                SpinSound = "books-reel-spin-loop",
+                BigWinPreAnim = "big-win-pre",
+                BookSymbolRoll = "book-page",
+                FeatSymbolCink = "symbol-expand",
+                FeatureGameStart = "free-spins-won",
+            },
+        });
+        feature.Add(new GrownReels { Game = game });
+        return feature;
+    }
+
+    private static BooksFeautureGameWindows AddWindows(SceneObject feature)
+    {
+        var windows = feature.AddCover("Windows");
+        windows.Add(new SortGroup { Order = AboveReels });
+        var background = windows.AddCover("Background").Add(new ImageGraphic { Color = Rgba.Hex("#6A5A9A"), StopsPointer = true });
+        background.Object.Active = false;
+
+        var book = AddWindow(windows, "Book", "banner-start");
+        var symbol = AddBook(book);
+        var more = AddWindow(windows, "MoreSpins", "banner-start");
+        AddMore(more);
+        var final = AddWindow(windows, "FinalWin", "banner-end");
+        var amount = AddAmount(final);
+
+        var view = windows.Add(new BooksFeautureGameWindows
+        {
+            Background = background,
+            KnihyWindow = book,
+            MoreSpinsWindows = more,
+            FinalWinWindow = final,
+            ClaimKnihaButton = AddClaim(book, "START"),
+            ClaimSpinButton = AddClaim(more, "CONTINUE"),
+            ClaimWinButton = AddClaim(final, "COLLECT"),
+            KnihyWindowImage = symbol,
+            WinCreditText = amount,
+        });
+        book.Add(new BookShow { Windows = view, Symbol = symbol, Burst = book.Find("Chosen")! });
+        return view;
+    }
+
+    private static SceneObject AddWindow(SceneObject windows, string name, string banner)
+    {
+        var window = windows.AddCover(name);
+        Effects.Rays(window.AddBox("Rays", Canvas.At(270, 440), default), "celebrations/rays-gold", 1.9f, 0.7f);
+        window.AddSprite(Art + "column", Canvas.At(44, 470)).Object.LocalScale = new(1.25f, 1.25f, 1);
+        window.AddSprite(Art + "column", Canvas.At(496, 470)).Object.LocalScale = new(1.25f, 1.25f, 1);
+        window.AddSprite(Art + "crest", Canvas.At(270, 108)).Object.LocalScale = new(1.2f, 1.2f, 1);
+        window.AddSprite(Art + banner, Canvas.At(270, 196)).Object.Add(new LightSweep { Every = 2.5f });
+        return window;
+    }
+
+    private static Button AddClaim(SceneObject window, string text)
+    {
+        var button = window.AddButton("Claim", text, ButtonColor.Green, Canvas.At(270, 822), new(330, 84));
+        button.Text().MaxSize = 44;
+        return button;
+    }
+
+    /// <summary>The pages run through the symbols; the one that stays is lit.</summary>
+    private static ImageGraphic AddBook(SceneObject window)
+    {
+        var at = Canvas.At(270, 452);
+        window.AddSprite(Art + "open-book", at);
+        var glow = window.AddBox("Chosen", at, default);
+        Effects.Glow(glow.Child("Glow"), Rgba.Hex("#FFC93C"), 1.7f, 0.6f, 0.95f);
+        Burst(glow, "ankh", 16, 30, 54);
+        Burst(glow, "spark", 34, 14, 40);
+        var symbol = window.AddBox("Symbol", at + new Vector2(0, 4), new(210)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
+        window.AddText("10 FREE SPINS", TextStyles.GoldName, 50, Canvas.At(270, 690), new(480, 70));
+        window.AddText("One symbol grows over its reels", TextStyles.Quiet, 22, Canvas.At(270, 738));
+        return symbol;
+    }
+
+    private static void Burst(SceneObject on, string picture, int count, float least, float most) => on.Child(picture).Add(new Particles
+    {
+        Setup = new()
+        {
+            Sprite = World.Current.Resources.Sprite(Art + picture),
+            Bursts = [new(0, count)],
+            Duration = 0.1f,
+            Life = (0.9f, 1.6f),
+            Speed = (240, 640),
+            Size = (least, most),
+            Angle = (-40, 40),
+            Spin = (-160, 160),
+            Gravity = new(0, -420),
+            Drag = 1.6f,
+            SizeOverLife = new(new CurveKey(0, 1), new CurveKey(0.7f, 1), new CurveKey(1, 0)),
+            Most = count,
+        },
+    });
+
+    private static void AddMore(SceneObject window)
+    {
+        var at = Canvas.At(270, 452);
+        window.AddSprite(Art + "s10-win", at).Object.LocalScale = new(1.9f, 1.9f, 1);
+        var burst = window.AddBox("Burst", at, default);
+        Burst(burst, "ankh", 18, 30, 54);
+        Burst(burst, "spark", 40, 14, 40);
+        var text = window.AddText("+10", TextStyles.BigWin, 170, at);
+        text.Object.Add(new PoppingIn { Delay = 0.4f });
+        window.AddText("MORE FREE SPINS", TextStyles.GoldName, 46, Canvas.At(270, 700), new(480, 70));
+    }
+
+    private static TextHelper AddAmount(SceneObject window)
+    {
+        var coins = window.AddBox("Coins", Canvas.At(270, 1010), default);
+        Effects.CoinFountain(coins, 860, 4);
+        window.AddSprite(Art + "s8-win", Canvas.At(270, 388)).Object.LocalScale = new(1.5f, 1.5f, 1);
+        window.AddImage("celebrations/amount-frame", Canvas.At(270, 612), new(480, 140));
+        window.AddImage("celebrations/amount-jewel", Canvas.At(270, 545));
+        return window.AddText("", TextStyles.Gold, 84, Canvas.At(270, 612), new(410, 110)).Object.Add<TextHelper>();
+    }
+
+    /// <summary>In place of the max-bet button, which is of no use meanwhile.</summary>
+    private static BooksFeatureFreeSpin AddCounter(SceneObject feature)
+    {
+        var panel = feature.AddBox("FreeSpinsCounter", Canvas.At(452, 797), new(186, 86));
+        panel.LocalScale = new(0.9f, 0.9f, 1);
+        panel.AddSprite(Art + "free-spins");
+        var symbol = panel.AddImage(Art + "s1", new(-51, 1), new(60));
+        var count = panel.AddText("10", TextStyles.Gold, 40, new(30, -10), new(90, 46));
+        panel.Active = false;
+        return panel.Add(new BooksFeatureFreeSpin { Image = symbol, Text = count.Object.Add<TextHelper>() });
+    }
+}

@@ -1,0 +1,186 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>
+/// Free spins of the book machines: three books choose a symbol that grows over each reel on which it shows. The whole
+/// feature is decided when it starts.
+/// </summary>
+public sealed partial class BooksFeatureGame : WinCountingFeature
+{
+    private readonly List<WinLineVo> winLines = [];
+    private readonly WinPrototypeVo grown = new();
+
+    private BooksFeatureSequence rules = null!;
+    private BooksFeatureGameData featureData = null!;
+    private Queue<WinPrototypeVo> sequence = [];
+    private int m_SymbolMinOccurance;
+    private float m_DesiredMultiplier;
+
+    public required BooksFeautureGameWindows _startFatureGameWindow { get; init; }
+    public required BooksFeatureFreeSpin _freeSpinsUI { get; init; }
+    public required BooksFeatureAudioData Sounds { get; init; }
+
+    /// <summary>The symbol that grows; 0 before the first feature.</summary>
+    public int _featureSymbol { get; private set; }
+
+    /// <summary>Free spins left.</summary>
+    public int m_FeatureSpins { get; private set; }
+    public BooksFgTrackerVo? FeatureTracker { get; private set; }
+
+    /// <summary>All cells of a reel show the growing symbol now.</summary>
+    public Signal<int> OnReelGrown { get; } = new();
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        Audio = Sounds;
+        featureData = (BooksFeatureGameData)engine.SlotData.FeatureGameData;
+        rules = new(engine.SlotData, World.Current.Random);
+        _startFatureGameWindow.Object.ToFront();
+        _startFatureGameWindow.OnBooksWindowComplete = OnBooksWindowComplete;
+        _startFatureGameWindow.OnMoreSpinsWindowComplete = OnMoreSpinsWindowComplete;
+        _startFatureGameWindow.OnFinalWinWindowComplete = OnFinalWinWindowComplete;
+        _startFatureGameWindow.OnVylosujSymbolTick = OnVylosujSymbolTick;
+        _freeSpinsUI.Object.ToFront();
+    }
+
+    public override void OnDeinit()
+    {
+        FeatureTracker?.Stop();
+        base.OnDeinit();
+    }
+
+    /// <summary>Draws how much the feature is to bring; the outcome carries it.</summary>
+    public override WinPrototypeVo? GetStartPrototype(float multiplier)
+    {
+        var random = World.Current.Random;
+        var target = BooksFeatureStart.DrawTarget(random, AllDefinitions.BooksSlot.FEATURE_MULTIPLIERS);
+        var starts = BooksFeatureStart.Find(engine.SlotData, target);
+        if (starts.Count == 0)
+            return null;
+        var start = starts[random.Int(0, starts.Count)];
+        start.SetParameter(PrototypeConsts.FeatureMultiplier, target);
+        return start;
+    }
+
+    /// <summary>None when the sequence is used up: the machine's tables decide then.</summary>
+    public override WinPrototypeVo? GetPrototype() => sequence.TryDequeue(out var next) ? next : null;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        engine.Coroutines.Run(Proccess());
+    }
+
+    private IEnumerator<Wait> Proccess()
+    {
+        if (IsActive)
+        {
+            m_FeatureSpins--;
+            _freeSpinsUI.SetSpins(m_FeatureSpins);
+            yield return Wait.For(engine.Coroutines.Run(FillFeatureWins()));
+            yield return Wait.For(engine.Coroutines.Run(SpocitajFeatureVyhru()));
+        }
+
+        if (CheckPrototype(engine.LastPrototype))
+        {
+            if (!IsActive)
+                Announce();
+            yield return Wait.For(engine.Coroutines.Run(StartFeatureGame()));
+        }
+
+        if (IsActive && m_FeatureSpins <= 0)
+            yield return Wait.For(engine.Coroutines.Run(FeatureEnd(engine.TotalWin)));
+        CanContinue = true;
+    }
+
+    private void Announce()
+    {
+        m_FeatureSpins = 0;
+        engine.OnFeatureStart.Dispatch();
+        engine.IsFeatureSpin = true;
+        Play(Sounds.SoundtrackMusic);
+        Play(Sounds.FeatureGameStart);
+    }
+
+    private IEnumerator<Wait> StartFeatureGame()
+    {
+        if (IsActive)
+        {
+            _startFatureGameWindow.ShowMoreSpinsWindow();
+        }
+        else
+        {
+            var trigger = engine.LastPrototype;
+            m_DesiredMultiplier = trigger.GetParameter(PrototypeConsts.FeatureMultiplier) - trigger.BetWinMultiplier;
+            _featureSymbol = rules.GetBestSymbol(m_DesiredMultiplier);
+            m_SymbolMinOccurance = engine.SlotData.SymbolPayTables!.Find(table => table.ItemType == _featureSymbol)!.ClassicOccurances.Min(row => row.Count);
+            _startFatureGameWindow.ShowKnihyWindow(_featureSymbol, engine.GraphicSo.Symbols.Data, engine);
+        }
+
+        yield return Wait.For(engine.Coroutines.Run(WaitForWindow()));
+        IsActive = true;
+        m_FeatureSpins += BooksFeatureSequence.FreeSpins;
+        _freeSpinsUI.SetSpins(m_FeatureSpins);
+    }
+
+    private IEnumerator<Wait> FeatureEnd(long win)
+    {
+        engine.IsFeatureSpin = IsActive = false; // before the claim: it collects the whole win
+        _freeSpinsUI.Hide();
+        _startFatureGameWindow.ShowFinalWinWindow(win);
+        yield return Wait.For(engine.Coroutines.Run(WaitForWindow()));
+    }
+
+    // The machine's controls are of no use meanwhile.
+    private IEnumerator<Wait> WaitForWindow()
+    {
+        engine.ListaBot.Object.Active = false;
+        yield return Wait.While(() => _startFatureGameWindow.IsOpen);
+        engine.ListaBot.Object.Active = true;
+    }
+
+    private void OnBooksWindowComplete()
+    {
+        _freeSpinsUI.SetType(engine.GetDefaultSprite(_featureSymbol));
+        _freeSpinsUI.Show();
+        sequence = new(rules.ComputeWinPrototypes(_featureSymbol, m_DesiredMultiplier));
+        engine.ListaBot.SpinButtonScript.SpinButton.Interactable = true;
+        MarkGrowingSymbol();
+        FeatureTracker = new(engine.Bet, BooksSymbols.GetSymbolString(_featureSymbol));
+    }
+
+    private void OnMoreSpinsWindowComplete()
+    {
+        engine.ListaBot.SpinButtonScript.SpinButton.Interactable = true;
+        FeatureTracker?.UpdateSpins(BooksFeatureSequence.FreeSpins);
+    }
+
+    private void OnFinalWinWindowComplete()
+    {
+        engine.ListaBot.SpinButtonScript.SpinButton.Interactable = true;
+        engine.ListaBot.RiskButton.SetInteractableRiskButton(true);
+        FeatureTracker?.Finish(engine.TotalWin);
+        engine.OnFeatureEnd.Dispatch();
+        Play(engine.Audio.CollectMusic);
+    }
+
+    private void OnVylosujSymbolTick() => Play(Sounds.BookSymbolRoll);
+
+    /// <summary>Whether the grid starts the feature, or starts it anew.</summary>
+    private bool CheckPrototype(WinPrototypeVo outcome)
+    {
+        foreach (var symbol in featureData.FeatureSymbols)
+        {
+            if (outcome.SymbolTypes.Count(type => type == symbol.Type) >= symbol.MinOccurance)
+                return true;
+        }
+
+        return false;
+    }
+
+    private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance?.Play(sound.Id);
+}

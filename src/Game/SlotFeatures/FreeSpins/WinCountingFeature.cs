@@ -1,0 +1,62 @@
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>The base of feature games that count wins of their own, have them shown and add them to the engine's win.</summary>
+public abstract class WinCountingFeature : FeatureGame
+{
+    private bool canSkipWinlines;
+
+    /// <summary>The feature's own presenter: the engine's stays with the engine's wins.</summary>
+    protected WinLinesAnimator winLinesAnimator { get; private set; } = null!;
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        winLinesAnimator = new(engine);
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        canSkipWinlines = CanContinue = false;
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        engine.RefreshTimeScale(false);
+        winLinesAnimator.StopAndClear();
+    }
+
+    /// <summary>Skips the lines once they are shown; before that it hurries.</summary>
+    public override void OnSpinPressed()
+    {
+        base.OnSpinPressed();
+        if (canSkipWinlines)
+            winLinesAnimator.Skip();
+        else
+            engine.RefreshTimeScale(true);
+    }
+
+    /// <summary>Adds lines to the engine's win, at once, and waits until they have been shown.</summary>
+    protected IEnumerator<Wait> AddWins(List<WinLineVo> lines)
+    {
+        if (lines.Count == 0)
+            yield break;
+        engine.RefreshTimeScale(false);
+        var coins = 0L;
+        foreach (var line in lines)
+        {
+            coins += BetShare.Coins(engine.Bet, line._betWinMultiplier);
+            engine.TotalWinMultiplier += line._betWinMultiplier;
+        }
+
+        var isShown = false;
+        winLinesAnimator.CalculateWin(engine.CurrentWin, lines, null, () => canSkipWinlines = true, () => isShown = true);
+        engine.CurrentWin += coins;
+        engine.TotalWin = engine.CurrentWin;
+        engine.IsWin = engine.TotalWin > 0;
+        yield return Wait.Until(() => isShown);
+    }
+}
