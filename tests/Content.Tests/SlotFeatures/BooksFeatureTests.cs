@@ -1,21 +1,61 @@
-using System.Diagnostics;
+using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Game.SlotFeatures;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.SlotFeatures;
 
-public sealed class BooksFeatureTests
+public sealed class BooksFeatureTests : IDisposable
 {
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
     [Fact]
-    public void Speed()
+    public void A_thousand_features_credit_what_their_last_window_shows()
     {
-        var watch = Stopwatch.StartNew();
-        using var play = new BooksPlay(seed: 1);
-        var spins = 0;
-        for (var i = 0; i < 20; i++)
-            spins += play.PlayFeature();
-        TestContext.Current.TestOutputHelper!.WriteLine($"{watch.Elapsed.TotalSeconds} s, {spins} spins, {play.Frames} frames");
-        Assert.Fail($"{watch.Elapsed.TotalSeconds} s, {spins} spins, {play.Frames} frames");
+        const int Players = 4;
+        Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player =>
+        {
+            using var play = new BooksPlay((ulong)player + 1);
+            for (var i = 0; i < 1_000 / Players; i++)
+                play.PlayFeature();
+        });
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(5, true)]
+    [InlineData(9, true)]
+    [InlineData(5, false)]
+    public void Ending_in_the_middle_keeps_all_that_was_won(int spins, bool isKilled)
+    {
+        long before, won;
+        using (var game = new MachineGame("mystic-book", folder.Folders))
+        {
+            UserModel.Instance.SaveUserProfile();
+            var engine = game.Engine;
+            before = MachineGame.Coins - engine.Bet;
+            LevelEngineBoss.Instance!.ZadelFeatureHru();
+            game.Driver.WaitFor("Book/Claim", atMost: 60);
+            game.Driver.Tap("Book/Claim");
+            for (var i = 0; i < spins; i++)
+            {
+                game.RunTo(0);
+                game.Driver.RunUntil(() => engine.StateIndex == 0 && engine.ListaBot.Object.Active).Tap("Spin").RunUntil(() => engine.StateIndex == 4);
+            }
+
+            won = engine.CurrentWin;
+            Assert.True(won > 0);
+            if (!isKilled)
+            {
+                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+                game.Driver.RunSeconds(2);
+                Assert.Equal(before + won, MachineGame.Coins);
+            }
+        }
+
+        using (new MachineGame("mystic-book", folder.Folders))
+            Assert.Equal(before + won, MachineGame.Coins);
     }
 }

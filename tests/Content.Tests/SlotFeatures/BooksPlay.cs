@@ -1,15 +1,15 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.SlotFeatures;
 
 /// <summary>A player of the books machine who presses whatever can be pressed.</summary>
 internal sealed class BooksPlay : IDisposable
 {
     private const double Coarse = 0.1; // ten frames a second are enough for rules
     private readonly Driver driver;
+    private int started;
     private readonly BooksFeautureGameWindows windows;
 
     public BooksPlay(ulong seed)
@@ -27,6 +27,7 @@ internal sealed class BooksPlay : IDisposable
 
     public int PlayFeature()
     {
+        started = Frames;
         LevelEngineBoss.Instance!.ZadelFeatureHru();
         var spins = 0;
         while (!windows.FinalWinWindow.Active)
@@ -40,10 +41,11 @@ internal sealed class BooksPlay : IDisposable
             Run();
         Assert.Equal(win, windows.WinCreditText._currentNumber);
         windows.ClaimWinButton.Click();
-        while (Engine.StateIndex != 0 || Engine.IsWin)
+        while (Engine.StateIndex != 0)
         {
+            if (Engine.StateIndex == 5)
+                Engine.SpinButtonClick(); // collects
             Run();
-            Press();
         }
 
         Assert.Equal(coins + win, ProfileHelper.GetSoftCurrency());
@@ -52,6 +54,12 @@ internal sealed class BooksPlay : IDisposable
 
     private bool Press()
     {
+        if (ScreenHolder.Instance.openedPopups.Count > 0)
+        {
+            ScreenHolder.Instance.NavigationBackClicked(); // four or five books are celebrated first
+            return false;
+        }
+
         foreach (var claim in new[] { windows.ClaimKnihaButton, windows.ClaimSpinButton })
         {
             if (claim is { ActiveAndEnabled: true, Interactable: true })
@@ -68,6 +76,6 @@ internal sealed class BooksPlay : IDisposable
     private void Run()
     {
         driver.Run(1, Coarse);
-        Frames++;
+        Assert.True(++Frames - started < 20_000, $"It hangs in state {Engine.StateIndex}:\n{driver.Tree()}");
     }
 }

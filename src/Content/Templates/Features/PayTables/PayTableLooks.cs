@@ -96,16 +96,20 @@ public static class PayTableLooks
         Rules = "WILD stands for every symbol. Three paws start free spins in which tigers turn wild.",
     };
 
+    public static IReadOnlyList<(string Path, PayTableLook Look)> All { get; } =
+    [
+        ("PayTableBooksNew", Books),
+        ("PayTableSizzling", Sizzling),
+        ("PayTableMultiplay81", Joker),
+        ("PayTableVampire", Vampire),
+        ("PayTableTigers", Tigers),
+    ];
+
     public static void Register(Catalogue catalogue)
     {
         catalogue.Template("PayTablePopup", PayTableTemplate.BuildPopup);
-        Add("PayTableBooksNew", Books);
-        Add("PayTableSizzling", Sizzling);
-        Add("PayTableMultiplay81", Joker);
-        Add("PayTableVampire", Vampire);
-        Add("PayTableTigers", Tigers);
-
-        void Add(string path, PayTableLook look) => catalogue.Template(path, () => PayTableTemplate.Build(path, look));
+        foreach (var (path, look) in All)
+            catalogue.Template(path, () => PayTableTemplate.Build(path, look));
     }
 
     /// <summary>The eighth card of the tigers shows their jackpot.</summary>
