@@ -24,7 +24,8 @@ public sealed class LongPlayTests
         var tile = MachineGame.Tiles[machine];
         using var game = new MachineGame(tile, seed: (ulong)machine + 1);
         var player = new RandomSource((ulong)machine);
-        game.Driver.Expect("Feature game has no Prototype to start!"); // until every machine has its own
+        if (tile != "mystic-book")
+            game.Driver.Expect("Feature game has no Prototype to start!"); // until every machine has its own
         ProfileHelper.AddSoftCurrency(5_000_000_000);
         balance = MachineGame.Coins;
         ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);
@@ -103,7 +104,7 @@ public sealed class LongPlayTests
                     won = MasterEngine.Instance is { } open ? Won(open) : won;
                     return MasterEngine.Instance is null;
                 });
-                balance += isSpinning ? won : 0;
+                balance += won;
                 isSpinning = false;
                 driver.RunSeconds(1);
                 game.Open(tile);
@@ -112,11 +113,14 @@ public sealed class LongPlayTests
         }
     }
 
-    private static long Won(MasterEngine engine)
+    /// <summary>What a spin is worth that ends here; free spins keep what they have shown.</summary>
+    private long Won(MasterEngine engine)
     {
+        if (engine.IsFeatureSpin || !isSpinning)
+            return engine.IsFeatureSpin ? engine.TotalWin : 0;
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
-        return (long)engine.SumWins(wins).Coins;
+        return Math.Max(engine.TotalWin, (long)engine.SumWins(wins).Coins);
     }
 
     /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>
@@ -128,8 +132,10 @@ public sealed class LongPlayTests
             game.Engine.SpinButtonClick();
         if (game.Engine.StateIndex != 0)
             return false;
+        if (game.Engine.IsFeatureSpin)
+            game.Engine.SpinButtonClick();
         game.Driver.Run(); // in auto-spin it doesn't wait
-        return game.Engine.StateIndex == 0;
+        return game.Engine.StateIndex == 0 && !game.Engine.IsFeatureSpin;
     }
 
     private static void Hold(MachineGame game)
@@ -161,6 +167,8 @@ public sealed class LongPlayTests
             var delta = player.Int(0, 10) switch { 0 => 1 / 60.0, 1 => 0.4, _ => 0.1 };
             game.Driver.Run(1, delta);
             seconds += delta;
+            if (MasterEngine.Instance is { StateIndex: 4 } && game.Driver.Find("Claim")?.Get<Button>() is { Interactable: true } claim)
+                game.Driver.Tap(claim.Object); // the window of a feature
         }
 
         return seconds;
