@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 
 namespace Velmarin.Desktop.Shots;
@@ -69,6 +70,8 @@ internal static class LobbyShots
     private static IEnumerator<Wait> Gems(Stage stage)
     {
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
+        UserModel.Instance.UserProfileVo.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
+        TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 272);
         yield return stage.Tap("Gems");
         yield return Wait.Seconds(0.8);
     }

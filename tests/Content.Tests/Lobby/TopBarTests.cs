@@ -1,6 +1,8 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Store;
 
 namespace Velmarin.Tests;
 
@@ -43,6 +45,26 @@ public sealed class TopBarTests
         Assert.True(badge.Active);
         boosters.UnRegister(booster);
         Assert.False(badge.Active);
+    }
+
+    [Fact]
+    public void A_running_offer_stands_in_the_bar_until_it_ends()
+    {
+        using var game = new LobbyGame(10);
+        var driver = game.Driver;
+        var button = LobbyGame.TopBar.specialOfferComponent;
+        Assert.Null(driver.Find("Offer"));
+
+        LobbyGame.Profile.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
+        TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 62);
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Dispatch();
+        Assert.Equal((true, false, 1), (button.offerButton.Object.Active, button.aletGlow.Active, LobbyGame.Profile.TutorialListaTopStep));
+        Assert.True(LobbyGame.TopBar._TutorialInfo.Active);
+
+        driver.RunSeconds(7);
+        Assert.Equal((true, false), (button.aletGlow.Active, LobbyGame.TopBar._TutorialInfo.Active));
+        driver.RunSeconds(57);
+        Assert.Null(driver.Find("Offer"));
     }
 
     [Fact]

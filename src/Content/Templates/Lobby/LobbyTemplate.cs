@@ -14,7 +14,7 @@ public static class LobbyTemplate
         AddLight(night);
 
         // In the middle of the row below the bar, or of what the row's buttons leave.
-        var hasButtons = TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(typeof(PigyFullPopupView)));
+        var hasButtons = Array.Exists([typeof(PigyFullPopupView), typeof(SpecialOfferView)], view => TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(view)));
         root.AddSprite("lobby/house-name", Canvas.At(hasButtons ? 270 : 358, 98));
         root.AddRewardPlate();
         var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(137, 916));

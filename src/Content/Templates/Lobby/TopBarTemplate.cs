@@ -58,6 +58,8 @@ public static class TopBarTemplate
             ExtraCurrencyEventIcon = gemBadge,
             extraCurInfoPanel = AddGemBubble(root),
             _PiggyTopListaComponent = AddPiggy(piggy.Object),
+            specialOfferComponent = AddOffer(root),
+            _TutorialInfo = AddHint(root),
             piggySpinNote = note,
             piggySpinNoteText = noteText,
             LevelBarScrip = root.Add(new LevelBarScript
@@ -104,6 +106,37 @@ public static class TopBarTemplate
         var fill = bubble.AddBar("Earned", new(14, -17), new(124, 26));
         bubble.Active = false;
         return bubble.Add(new ExtraCurrencyInfoPanel { EarnExtraCurProgress = fill });
+    }
+
+    private static SpecialOfferButtonComponent AddOffer(SceneObject root)
+    {
+        var button = root.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, 92));
+        var face = button.Object.Find("Face")!;
+        var gift = face.Find("gift")!;
+        var wheel = face.AddImage("icons/wheel", default, new(34)).Object;
+        var gems = face.AddImage("icons/gem-pile", default, new(34)).Object;
+        var glow = button.Object.Child("Alert");
+        Effects.Glow(glow, Rgba.Hex("#FF4F4F"), 0.5f, 0.4f, 1);
+        glow.ToBack();
+        var time = button.Object.AddTimeTag("", new(0, -19));
+        button.Object.Active = false;
+        return root.Add(new SpecialOfferButtonComponent
+        {
+            offerButton = button,
+            timerTextButton = time,
+            aletGlow = glow,
+            offerType1Default = gift,
+            offerType2Wheel = wheel,
+            offerType3ExtraCurrency = gems,
+        });
+    }
+
+    private static SceneObject AddHint(SceneObject root)
+    {
+        var hint = root.AddBox("Hint", Canvas.At(410, 96), default);
+        TutorialTemplates.AddHand(hint, default);
+        hint.Active = false;
+        return hint;
     }
 
     private static PiggyTopListaComponent AddPiggy(SceneObject button)

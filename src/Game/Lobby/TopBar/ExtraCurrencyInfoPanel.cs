@@ -74,6 +74,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
             return;
         _isShown = true;
         Object.Active = true;
+        Object.ToFront();
         Tweens.Kill(Object);
         Object.LocalScale = Vector3.Zero;
         Object.ScaleTo(1, MoveSeconds).Ease(Ease.OutBack);

@@ -50,7 +50,7 @@ public partial class ListaTopScript
     private void PigyButtonClick()
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        if (UserModel.Instance.UserProfileVo.CreditsInPiggyBankCount < PiggyFills)
+        if (Profile.CreditsInPiggyBankCount < PiggyFills)
         {
             ShowPiggyNote();
             return;
@@ -66,7 +66,7 @@ public partial class ListaTopScript
 
     private void ShowPiggyNote()
     {
-        var left = PiggyFills - UserModel.Instance.UserProfileVo.CreditsInPiggyBankCount;
+        var left = PiggyFills - Profile.CreditsInPiggyBankCount;
         piggySpinNoteText.Text = $"Spin more {left} times to activate the piggy bank!";
         piggySpinNote.Active = true;
         m_NoteEnd?.Remove();

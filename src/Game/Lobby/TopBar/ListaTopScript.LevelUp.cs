@@ -21,7 +21,7 @@ public partial class ListaTopScript
     public void AnimateLevelUpReward()
     {
         Tweens.Kill(LevelUpMask);
-        var reward = UserModel.Instance.UserProfileVo.UnpaidLevelUpReward;
+        var reward = Profile.UnpaidLevelUpReward;
         LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, prefix: false);
         LevelUpMask.LocalPosition = new(0, StripAway, 0);
         LevelUpInfo.Active = true;

@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Store;
 
 namespace Velmarin.Game.Lobby;
 
@@ -45,6 +46,10 @@ public partial class ListaTopScript : Component
     public required BoosterBadge ExtraCurrencyEventIcon { get; init; }
     public required ExtraCurrencyInfoPanel extraCurInfoPanel { get; init; }
     public required PiggyTopListaComponent _PiggyTopListaComponent { get; init; }
+    public required SpecialOfferButtonComponent specialOfferComponent { get; init; }
+
+    /// <summary>Points up at what it explains.</summary>
+    public required SceneObject _TutorialInfo { get; init; }
     public required SceneObject piggySpinNote { get; init; }
     public required Label piggySpinNoteText { get; init; }
     public required SceneObject LevelUpHeader { get; init; }
@@ -54,6 +59,8 @@ public partial class ListaTopScript : Component
     public required SceneObject LevelUpMask { get; init; }
     public required Label LevelUpCoinReward { get; init; }
     public required SceneObject LevelUpCoinIcon { get; init; }
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
     /// <summary>Puts the bar above the machine screen.</summary>
     public void SetupOrderForLevelScreen(SceneObject levelScreenTransform)
@@ -88,6 +95,7 @@ public partial class ListaTopScript : Component
     {
         foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, BuyCreditsButton, PigyButton])
             button.Interactable = interactable;
+        specialOfferComponent.SetInteractable(interactable);
     }
 
     protected override void HandleCreated()
@@ -99,6 +107,8 @@ public partial class ListaTopScript : Component
         BuyCreditsButton.Clicked.Add(BuyCreditsButtonClick);
         PigyButton.Clicked.Add(PigyButtonClick);
         CityButton.Clicked.Add(OnExtraCurrencyClick);
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Add(CreateNewTimeSpecialOffer);
+        ScreenHolder.Instance?.SIGNAL_CLOSE_POPUP.Add(CloseLastPopUp);
         Messages<GameEventDefinition>.Subscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
     }
 
@@ -113,6 +123,8 @@ public partial class ListaTopScript : Component
 
     protected override void HandleDestroyed()
     {
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Remove(CreateNewTimeSpecialOffer);
+        ScreenHolder.Instance?.SIGNAL_CLOSE_POPUP.Remove(CloseLastPopUp);
         Messages<GameEventDefinition>.Unsubscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
         ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Remove(OnExtraCurrencyChanged);
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Remove(RefreshLevelUp);

@@ -5,7 +5,7 @@ using Velmarin.Game.Lobby;
 namespace Velmarin.Game.Store;
 
 /// <summary>Answers the game's moments with gifts and announcements, at most one at a time.</summary>
-public sealed class SpecialOfferManager
+public sealed partial class SpecialOfferManager
 {
     private const float StartDelay = 1;
     private const int WelcomeGifts = 5;

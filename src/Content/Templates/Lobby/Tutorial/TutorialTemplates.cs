@@ -62,7 +62,8 @@ public static class TutorialTemplates
         return speech;
     }
 
-    private static void AddHand(SceneObject overlay, Vector2 at)
+    /// <summary>A hand that taps a place.</summary>
+    internal static void AddHand(SceneObject overlay, Vector2 at)
     {
         var hand = overlay.AddSprite("tutorial/hand", at);
         hand.Order = 2;

@@ -1,0 +1,83 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Shows the running offer with its countdown in the top bar, and opens it again.</summary>
+public sealed class SpecialOfferButtonComponent : Component
+{
+    private const float RefreshSeconds = 0.25f;
+    private const float LastSeconds = 60;
+
+    private string? m_ShownId;
+
+    public required Button offerButton { get; init; }
+    public required Label timerTextButton { get; init; }
+
+    /// <summary>Warns in the last minute.</summary>
+    public required SceneObject aletGlow { get; init; }
+
+    // One of them shows what kind of offer it is.
+    public required SceneObject offerType1Default { get; init; }
+    public required SceneObject offerType2Wheel { get; init; }
+    public required SceneObject offerType3ExtraCurrency { get; init; }
+
+    public void SetInteractable(bool interactable) => offerButton.Interactable = interactable;
+
+    public void RefreshSpecialOffer(bool newCreation)
+    {
+        if (newCreation)
+            EffectHelper.Instance?.ShowParticlesSpecialOfferActivated(offerButton.Object.Position);
+        var offer = SpecialOfferManager.Instance.GetFirstSpecialOfferTimed();
+        offerButton.Object.Active = offer is not null;
+        if (offer is null)
+            return;
+        var id = offer._SpecialOfferId;
+        if (id != m_ShownId)
+            ShowKind(m_ShownId = id);
+        aletGlow.Active = SpecialOfferManager.Instance.GetTimeLeftTimeOfferFloat(id) <= LastSeconds;
+        timerTextButton.Text = SpecialOfferManager.Instance.GetTimeLeftTimeOffer(id);
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        offerButton.Clicked.Add(SpecialOfferButtonClick);
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Add(CreateNewTimeSpecialOffer);
+    }
+
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        CallBackManager.Instance.AddUpdate(Refresh, RefreshSeconds);
+        Refresh();
+    }
+
+    protected override void HandleDestroyed()
+    {
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Remove(CreateNewTimeSpecialOffer);
+        CallBackManager.Instance.RemoveUpdate(Refresh);
+        base.HandleDestroyed();
+    }
+
+    private void Refresh() => RefreshSpecialOffer(newCreation: false);
+
+    private void CreateNewTimeSpecialOffer() => RefreshSpecialOffer(newCreation: true);
+
+    private void ShowKind(string id)
+    {
+        offerType2Wheel.Active = id == "dealOfFun";
+        offerType3ExtraCurrency.Active = id == "gemsOffer";
+        offerType1Default.Active = !offerType2Wheel.Active && !offerType3ExtraCurrency.Active;
+    }
+
+    private void SpecialOfferButtonClick()
+    {
+        SpecialOfferManager.Instance.ShowOfferIfRuning();
+        ListaTopScript.Instace?.StopAutoSpin();
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{nameof(SpecialOfferButtonComponent)}/{nameof(SpecialOfferButtonClick)}");
+    }
+}
