@@ -14,6 +14,7 @@ public sealed class ReelSuspense : Component
 
     private int stopped;
     private int found;
+    private bool isWaiting;
 
     public required MasterEngine Engine { get; init; }
     public required int RareSymbol { get; init; }
@@ -25,7 +26,8 @@ public sealed class ReelSuspense : Component
     {
         base.HandleFirstActive();
         Engine.OnSpinStart.Add(Begin);
-        Engine.OnCylinderStop.Add(ReelStopped);
+        foreach (var reel in Engine.Cylinders)
+            reel.SignalRotationFinished.Add(ReelStopped);
     }
 
     protected override void HandleDisabled()
@@ -36,23 +38,24 @@ public sealed class ReelSuspense : Component
 
     private void Begin(MasterEngine.SpinType type) => stopped = found = 0;
 
-    private void ReelStopped(bool isLast)
+    // Hurried reels may stop in any order.
+    private void ReelStopped(DefaultCylinder reel)
     {
-        var cells = Engine.Cylinders[Math.Min(stopped, Lights.Length - 1)]._valecItems;
         stopped++;
-        for (var i = 1; i < cells.Count - 1; i++)
+        for (var i = 1; i < reel._valecItems.Count - 1; i++)
         {
-            if (cells[i].Type == RareSymbol && ++found + Lights.Length - stopped >= Wanted)
-                Greet(cells[i]);
+            if (reel._valecItems[i].Type == RareSymbol && ++found + Lights.Length - stopped >= Wanted)
+                Greet(reel._valecItems[i]);
         }
 
-        var waits = !isLast && found == Wanted - 1;
-        if (!waits)
-            SoundModelNew.Instance?.StopSfx(Loop);
-        else if (!Lights[stopped].Active)
+        var waits = stopped < Lights.Length && found == Wanted - 1;
+        if (waits && !isWaiting)
             SoundModelNew.Instance?.Play(Loop);
-        for (var reel = 0; reel < Lights.Length; reel++)
-            Lights[reel].Active = waits && reel >= stopped;
+        else if (!waits && isWaiting)
+            SoundModelNew.Instance?.StopSfx(Loop);
+        isWaiting = waits;
+        for (var i = 0; i < Lights.Length; i++)
+            Lights[i].Active = waits && Engine.Cylinders[i].IsMoving;
     }
 
     private void Greet(DefaultCylinderItem cell)
