@@ -16,6 +16,10 @@ internal static class MachineShots
         At("machine-sizzling-collect", Collect),
         At("machine-sizzling-suspense", Suspense),
         At("machine-joker", stage => Open(stage, "multi-joker")),
+        At("machine-joker-win", stage => Show(stage, "multi-joker", [7, 2, 3, 1, 8, 4, 5, 7, 6, 2, 3, 8], 0.7)),
+        At("machine-books-win", stage => Show(stage, "mystic-book", [8, 2, 3, 1, 8, 4, 5, 3, 8, 2, 4, 9, 1, 2, 5], 0.7)),
+        At("machine-vampire-win", stage => Show(stage, "vampire", [8, 2, 3, 1, 8, 4, 5, 3, 8], 0.7)),
+        At("machine-tigers-win", stage => Show(stage, "running-tiger", [8, 2, 3, 1, 9, 8, 4, 5, 3, 8, 2, 4, 9, 8, 1, 2, 5, 1, 2, 3], 0.7)),
         At("machine-vampire", stage => Open(stage, "vampire")),
         At("machine-tigers", stage => Open(stage, "running-tiger")),
     ];
@@ -48,14 +52,14 @@ internal static class MachineShots
     }
 
     // A fine win while it is counted.
-    private static IEnumerator<Wait> Win(Stage stage) => Show(stage, [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2], 0.55);
+    private static IEnumerator<Wait> Win(Stage stage) => Show(stage, "sizzling", [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2], 0.55);
 
     // Melons on two lines, and stars.
-    private static IEnumerator<Wait> Strong(Stage stage) => Show(stage, [6, 8, 1, 6, 2, 8, 6, 3, 4, 6, 5, 8, 2, 6, 3], 0.6);
+    private static IEnumerator<Wait> Strong(Stage stage) => Show(stage, "sizzling", [6, 8, 1, 6, 2, 8, 6, 3, 4, 6, 5, 8, 2, 6, 3], 0.6);
 
-    private static IEnumerator<Wait> Show(Stage stage, List<int> grid, double seconds)
+    private static IEnumerator<Wait> Show(Stage stage, string tile, List<int> grid, double seconds)
     {
-        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        yield return Wait.For(stage.Run(Open(stage, tile)));
         MasterEngine.Instance!.SelectBet(5_000);
         MasterEngine.Instance.ListaBot.RefreshBet();
         LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = grid };

@@ -27,6 +27,7 @@ public sealed class SpinTests
 
             var wins = new List<WinLineVo>();
             engine.CountWins(wins);
+            Assert.All(wins, win => Assert.InRange(engine.GetValecItemScript(win._winningPositions[0]).GetAnimationDuration(win), 0.8f, 1.5f));
             var won = (long)engine.SumWins(wins).Coins;
             game.Driver.RunUntil(() => engine.StateIndex is 5 or 0);
             Assert.Equal(coins - bet, MachineGame.Coins);

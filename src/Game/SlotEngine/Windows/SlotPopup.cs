@@ -30,9 +30,12 @@ public abstract class SlotPopup : Component
         IsOpenned = true;
         Object.SetParent(ScreenHolder.Instance.Object);
         Object.ToFront();
-        var host = MasterEngine.Instance!.Coroutines;
-        yield return Wait.For(host.Run(FadeIn()));
-        yield return Wait.For(host.Run(OnShow()));
+        foreach (var opening in (IEnumerator<Wait>[])[FadeIn(), OnShow()])
+        {
+            while (opening.MoveNext())
+                yield return opening.Current; // as part of the caller's routine: closing the machine ends it too
+        }
+
         yield return Wait.While(() => IsOpenned && !IsDestroyed);
         IsOpenned = false;
     }

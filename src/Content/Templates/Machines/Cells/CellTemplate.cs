@@ -19,12 +19,14 @@ public sealed class CellTemplate
     private readonly MachineLook look;
     private readonly List<DefaultCylinderItem.SymbolGraphics> pictures;
     private readonly Dictionary<int, WinLook> faces;
+    private readonly List<(int Symbol, float Factor)> wilds;
 
     public CellTemplate(MachineLook look)
     {
         this.look = look;
         var symbols = look.Rules.CreateSymbols();
         pictures = [.. symbols.Select(symbol => new DefaultCylinderItem.SymbolGraphics(symbol.Type, Picture($"s{symbol.Type}")))];
+        wilds = [.. look.Rules.CreatePayTable().SelectMany(table => table.WildMulitpliers.Select(row => (table.ItemType, row.Win)))];
         faces = look.WinFaces.ToDictionary(symbol => symbol, symbol => new WinLook(Picture($"s{symbol}-win")));
     }
 
@@ -44,7 +46,7 @@ public sealed class CellTemplate
             DefaultImages = pictures,
             paypalImage = new(1, World.Current.Resources.Sprite("icons/wallet")),
             amazonImage = new(2, World.Current.Resources.Sprite("icons/gift-card")),
-            AnimObjects = MakeAnimations(plate),
+            AnimObjects = MakeAnimations(cell, plate),
             DisplayObjects = grown is null ? [] : [new() { Module = ModuleType.FeatureGame, Displays = [new(grown)] }],
             AllSoundData = Sounds,
         });
@@ -78,7 +80,7 @@ public sealed class CellTemplate
         return plate;
     }
 
-    private List<CylinderItemAnimData> MakeAnimations(SceneObject plate)
+    private List<CylinderItemAnimData> MakeAnimations(SceneObject cell, SceneObject plate)
     {
         var animations = new List<CylinderItemAnimData>
         {
@@ -92,20 +94,39 @@ public sealed class CellTemplate
             animations.Add(Make(AnimType.PreAnim, symbol, face));
         }
 
+        // A win with wilds looks for entries of its factor alone.
+        foreach (var (symbol, factor) in wilds)
+        {
+            animations.Add(Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook(), factor));
+            var wild = Make(AnimType.Normal, symbol, faces.GetValueOrDefault(symbol) ?? new WinLook(), factor);
+            wild.Animations.Add(new(AddBadge(cell, factor)));
+            animations.Add(wild);
+        }
+
         // What a feature has changed moves like all others.
         if (look.FeatureGame is not null)
             animations.AddRange([.. animations.Select(entry => entry.In(ModuleType.FeatureGame))]);
+
         return animations;
 
-        CylinderItemAnimData Make(AnimType type, int symbol, WinLook win) => new()
+        CylinderItemAnimData Make(AnimType type, int symbol, WinLook win, float factor = 1) => new()
         {
             AnimationType = type,
             SymbolType = symbol,
+            JokerMultiplier = factor,
             Delay = SecondsEach,
             Duration = SecondsAll,
             Animations = [new(plate)],
             AnimateDefaultSo = [new(win)],
         };
+    }
+
+    private SceneObject AddBadge(SceneObject cell, float factor)
+    {
+        var badge = cell.AddSprite(look.Theme.Picture($"badge-x{factor}"), new(look.CellWidth / 2f - 30, 30 - look.CellHeight / 2f), 0.8f);
+        badge.Order = StarOrder;
+        badge.Object.Active = false;
+        return badge.Object;
     }
 
     private static List<CylinderItemSoundData> MakeSounds() =>
