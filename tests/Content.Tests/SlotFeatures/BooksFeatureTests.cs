@@ -15,12 +15,16 @@ public sealed class BooksFeatureTests : IDisposable
     public void A_thousand_features_credit_what_their_last_window_shows()
     {
         const int Players = 4;
+        const int Each = 250;
+        var wins = new double[Players];
         Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player =>
         {
             using var play = new BooksPlay((ulong)player + 1);
-            for (var i = 0; i < 1_000 / Players; i++)
-                play.PlayFeature();
+            for (var i = 0; i < Each; i++)
+                wins[player] += play.PlayFeature();
         });
+
+        Assert.InRange(wins.Sum() / (Players * Each), 61, 101); // the tables promise 81 bets
     }
 
     [Theory]

@@ -9,8 +9,8 @@ internal sealed class BooksPlay : IDisposable
 {
     private const double Coarse = 0.1; // ten frames a second are enough for rules
     private readonly Driver driver;
-    private int started;
     private readonly BooksFeautureGameWindows windows;
+    private int frames;
 
     public BooksPlay(ulong seed)
     {
@@ -20,28 +20,27 @@ internal sealed class BooksPlay : IDisposable
         driver.Run(5);
     }
 
-    public MasterEngine Engine { get; }
-    public int Frames { get; private set; }
+    private MasterEngine Engine { get; }
 
     public void Dispose() => driver.Dispose();
 
-    public int PlayFeature()
+    /// <summary>From the spin that starts it to the credited win; answers that in bets.</summary>
+    public double PlayFeature()
     {
-        started = Frames;
+        frames = 0;
         LevelEngineBoss.Instance!.ZadelFeatureHru();
-        var spins = 0;
         while (!windows.FinalWinWindow.Active)
         {
             Run();
-            spins += Press() ? 1 : 0;
+            Press();
         }
 
-        var (coins, win) = (ProfileHelper.GetSoftCurrency(), Engine.TotalWin);
+        var (coins, win, bet) = (ProfileHelper.GetSoftCurrency(), Engine.TotalWin, Engine.Bet);
         while (!windows.ClaimWinButton.Interactable)
             Run();
         Assert.Equal(win, windows.WinCreditText._currentNumber);
         windows.ClaimWinButton.Click();
-        while (Engine.StateIndex != 0)
+        while (Engine.StateIndex is 4 or 5)
         {
             if (Engine.StateIndex == 5)
                 Engine.SpinButtonClick(); // collects
@@ -49,15 +48,21 @@ internal sealed class BooksPlay : IDisposable
         }
 
         Assert.Equal(coins + win, ProfileHelper.GetSoftCurrency());
-        return spins;
+        while (Engine.StateIndex != 0)
+        {
+            Press();
+            Run();
+        }
+
+        return (double)win / bet;
     }
 
-    private bool Press()
+    private void Press()
     {
         if (ScreenHolder.Instance.openedPopups.Count > 0)
         {
-            ScreenHolder.Instance.NavigationBackClicked(); // four or five books are celebrated first
-            return false;
+            ScreenHolder.Instance.NavigationBackClicked(); // four or five books are celebrated first; a level-up comes last
+            return;
         }
 
         foreach (var claim in new[] { windows.ClaimKnihaButton, windows.ClaimSpinButton })
@@ -66,16 +71,13 @@ internal sealed class BooksPlay : IDisposable
                 claim.Click();
         }
 
-        if (windows.IsOpen || !Engine.ListaBot.Object.Active)
-            return false;
-        var starts = Engine.StateIndex == 0;
-        Engine.SpinButtonClick();
-        return starts;
+        if (!windows.IsOpen && Engine.ListaBot.Object.Active)
+            Engine.SpinButtonClick();
     }
 
     private void Run()
     {
         driver.Run(1, Coarse);
-        Assert.True(++Frames - started < 20_000, $"It hangs in state {Engine.StateIndex}:\n{driver.Tree()}");
+        Assert.True(++frames < 20_000, $"It hangs in state {Engine.StateIndex}:\n{driver.Tree()}");
     }
 }
