@@ -21,6 +21,9 @@ public sealed partial class EffectHelper : Component
     // The coins of an amount follow its size against the bets of this machine.
     private const string MeasuringMachine = SlotsFactory.SlotDefMultiplay;
 
+    /// <summary>The last landing sound: four take turns, so that a shower of coins doesn't rattle.</summary>
+    private int m_Landing;
+
     /// <summary>None before it is made.</summary>
     public static EffectHelper? Instance => World.Current.Peek<EffectHelper>();
 
@@ -39,31 +42,6 @@ public sealed partial class EffectHelper : Component
     {
         PlayPickSound();
         SendBurst(currencyValue, -1, startPosition, endPosition, initScale: 1);
-    }
-
-    private void SendBurst(long currencyValue, long overrideCoinsCount, Vector3 startPosition, Vector3 endPosition, float initScale)
-    {
-        var count = Math.Max(1, overrideCoinsCount == -1 ? GetTotalCoins(currencyValue) : overrideCoinsCount);
-        var spread = count >= 4 ? 1 : 0.3f;
-        for (var i = 0L; i < count; i++)
-        {
-            var share = GetShare(currencyValue, count, i);
-            CallBackManager.Instance.AddCallBack(World.Current.Random.Value() * spread, () =>
-            {
-                if (TakeCoin<MoveFromCircle>(BurstCoin) is not { } coin)
-                {
-                    Land(share);
-                    return;
-                }
-
-                coin.SIGNAL_COMPLETED.AddOnce(() =>
-                {
-                    PlayLandingSound();
-                    Land(share);
-                });
-                coin.Init(startPosition, endPosition, initScale);
-            });
-        }
     }
 
     /// <summary>Credits the amount and sends coins one after another; answers the seconds until the last one starts, when the action runs.</summary>
@@ -131,6 +109,31 @@ public sealed partial class EffectHelper : Component
         return index == count - 1 ? value - (count - 1) * share : share;
     }
 
+    private void SendBurst(long currencyValue, long overrideCoinsCount, Vector3 startPosition, Vector3 endPosition, float initScale)
+    {
+        var count = Math.Max(1, overrideCoinsCount == -1 ? GetTotalCoins(currencyValue) : overrideCoinsCount);
+        var spread = count >= 4 ? 1 : 0.3f;
+        for (var i = 0L; i < count; i++)
+        {
+            var share = GetShare(currencyValue, count, i);
+            CallBackManager.Instance.AddCallBack(CoinMotion.Random.Value() * spread, () =>
+            {
+                if (TakeCoin<MoveFromCircle>(BurstCoin) is not { } coin)
+                {
+                    Land(share);
+                    return;
+                }
+
+                coin.SIGNAL_COMPLETED.AddOnce(() =>
+                {
+                    PlayLandingSound();
+                    Land(share);
+                });
+                coin.Init(startPosition, endPosition, initScale);
+            });
+        }
+    }
+
     private void SendStream(long value, long count, Action<long> land, Action<MoveWithSine> start)
     {
         for (var i = 0L; i < count; i++)
@@ -159,9 +162,6 @@ public sealed partial class EffectHelper : Component
     }
 
     private static void Land(long share) => ListaTopScript.Instace?.AddSoftVirutalCurrency(share, CountSeconds);
-
-    // Four sounds in turn, so that a shower of coins doesn't rattle.
-    private int m_Landing;
 
     private void PlayLandingSound()
     {

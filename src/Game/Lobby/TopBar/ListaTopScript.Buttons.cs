@@ -8,8 +8,6 @@ namespace Velmarin.Game.Lobby;
 // What the bar's buttons do.
 public partial class ListaTopScript
 {
-    /// <summary>Fills that wake the piggy bank up.</summary>
-    private const int PiggyFills = PiggyTopListaComponent.FillsToWake;
     private const float NoteSeconds = 5;
 
     private TimeoutElement? m_NoteEnd;
@@ -38,7 +36,7 @@ public partial class ListaTopScript
         ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
     }
 
-    /// <summary>The way to the coin shop, but not while the reward layer is open.</summary>
+    /// <summary>Nothing while the reward layer is open.</summary>
     private void BuyCreditsButtonClick()
     {
         if (World.Current.Outside.RewardCash.Status == RewardStatus.Open)
@@ -50,7 +48,7 @@ public partial class ListaTopScript
     private void PigyButtonClick()
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        if (Profile.CreditsInPiggyBankCount < PiggyFills)
+        if (Profile.CreditsInPiggyBankCount < PiggyTopListaComponent.FillsToWake)
         {
             ShowPiggyNote();
             return;
@@ -66,7 +64,7 @@ public partial class ListaTopScript
 
     private void ShowPiggyNote()
     {
-        var left = PiggyFills - Profile.CreditsInPiggyBankCount;
+        var left = PiggyTopListaComponent.FillsToWake - Profile.CreditsInPiggyBankCount;
         piggySpinNoteText.Text = $"Spin more {left} times to activate the piggy bank!";
         piggySpinNote.Active = true;
         m_NoteEnd?.Remove();

@@ -35,7 +35,6 @@ public partial class ListaTopScript : Component
     public required Button CityButton { get; init; }
     public required Button BuyCreditsButton { get; init; }
     public required Button PigyButton { get; init; }
-
     public required CurrencyPanelAnimator Coins { get; init; }
     public required TextHelper _ExtraCurrencyText { get; init; }
     public required ImageGraphic _ExtraCurrencyIcon { get; init; }
@@ -48,7 +47,7 @@ public partial class ListaTopScript : Component
     public required PiggyTopListaComponent _PiggyTopListaComponent { get; init; }
     public required SpecialOfferButtonComponent specialOfferComponent { get; init; }
 
-    /// <summary>Points up at what it explains.</summary>
+    /// <summary>Points at what is new.</summary>
     public required SceneObject _TutorialInfo { get; init; }
     public required SceneObject piggySpinNote { get; init; }
     public required Label piggySpinNoteText { get; init; }
@@ -63,10 +62,7 @@ public partial class ListaTopScript : Component
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
     /// <summary>Puts the bar above the machine screen.</summary>
-    public void SetupOrderForLevelScreen(SceneObject levelScreenTransform)
-    {
-        MoveTo(levelScreenTransform, canGoBack: true);
-    }
+    public void SetupOrderForLevelScreen(SceneObject levelScreenTransform) => MoveTo(levelScreenTransform, canGoBack: true);
 
     /// <summary>Puts the bar above the lobby, which has no way back.</summary>
     public void SetupOrderForLobby(SceneObject lobby)

@@ -23,7 +23,7 @@ public sealed class MoveFromCircle : Component
 
     public void Init(Vector3 startPosition, Vector3 goalPosition, float initScale)
     {
-        var random = World.Current.Random;
+        var random = CoinMotion.Random;
         Object.LocalScale = new(initScale);
         var (sin, cos) = MathF.SinCos(random.Float(0, 360) * MathF.PI / 180);
         m_VectorPower = new(sin, cos);
@@ -58,6 +58,9 @@ internal static class CoinMotion
     private const float Near = 100;
     private const float Least = 0.7f;
 
+    /// <summary>A generator of their own: a coin's way never changes a spin.</summary>
+    public static RandomSource Random => World.Current.Get<State>().Random;
+
     public static void ScaleNearGoal(SceneObject coin, float distance)
     {
         if (distance < Near)
@@ -76,5 +79,10 @@ internal static class CoinMotion
             completed.Clear();
             coin.Get<PoolableItemGO>()?._destroy();
         }
+    }
+
+    private sealed class State
+    {
+        public RandomSource Random { get; } = World.Current.NewRandom("coins");
     }
 }

@@ -24,7 +24,7 @@ public sealed class MoveWithSine : Component
 
     public void Init(Vector3 startPosition, Vector3 goalPosition, float initScale, int type)
     {
-        var random = World.Current.Random;
+        var random = CoinMotion.Random;
         Object.LocalScale = new(initScale);
         m_StartPosition = type == Scattered ? startPosition + new Vector3(random.Int(-20, 20), random.Int(-20, 20), 0) : startPosition;
         Object.Position = m_StartPosition;
