@@ -101,6 +101,31 @@ public sealed class MachineRulesTests
     }
 
     [Fact]
+    public void Owed_free_spins_are_played_at_their_own_bet()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(Cherries); // 4 bets
+        var own = ProfileHelper.BetInfo.MaxBet;
+        game.Engine.SelectBet(own);
+        ProfileHelper.FreeSpinsSet("SlotDefSizzling", spinsToSet: 2, bet: 5_000, totalWin: 0);
+        game.Engine.SetInteractableAllButtonsExceptSpin(true);
+        Assert.Equal("5,000", game.Driver.Text("BetField"));
+        Assert.False(game.Engine.ListaBot.BetMinusButton.Interactable);
+        for (var left = 1; left >= 0; left--)
+        {
+            var coins = MachineGame.Coins;
+            game.Driver.Tap("Spin");
+            Assert.Equal((coins, left), (MachineGame.Coins, game.Engine.SlotStatsInfo.FreeSpinsData.Count));
+            game.RunTo(state: 5);
+            Finish(game);
+            Assert.Equal(coins + 20_000, MachineGame.Coins);
+        }
+
+        Assert.Equal((own, 40_000), (game.Engine.Bet, ProfileHelper.FreeSpinsGetTotalWin("SlotDefSizzling")));
+        Assert.True(game.Engine.ListaBot.BetMinusButton.Interactable);
+    }
+
+    [Fact]
     public void An_open_reward_layer_shows_its_pictures_and_holds_great_wins_down()
     {
         using var game = new MachineGame("sizzling");

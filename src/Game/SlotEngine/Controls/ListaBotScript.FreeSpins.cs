@@ -58,6 +58,7 @@ public sealed partial class ListaBotScript
         if (!_isFreeSpinActive || Engine.SlotStatsInfo.FreeSpinsData.Count > 0)
             return;
         _isFreeSpinActive = false;
-        ScreenHolder.Instance.ShowScreen<FreeSpinsRewardPopupView>(view => view.SetParams(Engine.SlotStatsInfo));
+        if (PopupWait.Exists(typeof(FreeSpinsRewardPopupView)))
+            ScreenHolder.Instance.ShowScreen<FreeSpinsRewardPopupView>(view => view.SetParams(Engine.SlotStatsInfo));
     }
 }

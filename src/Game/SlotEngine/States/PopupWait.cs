@@ -18,11 +18,14 @@ public static class PopupWait
     /// <summary>Waits until some window has opened and all are closed.</summary>
     public static Wait OpenedAndClosed(Component host) => Wait.For(host.Run(Run(null)));
 
+    /// <summary>Whether a window has a template.</summary>
+    public static bool Exists(Type view) => World.Current.Resources.Load<Template>(ScreenHolder.GetPathId(view)) is not null;
+
     private static IEnumerator<Wait> Run(Type? view)
     {
         if (view is not null)
         {
-            if (World.Current.Resources.Load<Template>(ScreenHolder.GetPathId(view)) is null)
+            if (!Exists(view))
                 yield break;
             ScreenHolder.Instance.ShowScreen(view);
         }
