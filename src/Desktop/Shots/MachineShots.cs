@@ -13,6 +13,7 @@ internal static class MachineShots
         At("machine-sizzling-rest", stage => Open(stage, "sizzling")),
         At("machine-sizzling-spinning", Spin),
         At("machine-sizzling-win", Strong),
+        At("machine-sizzling-won", Won),
         At("machine-sizzling-collect", Collect),
         At("machine-sizzling-suspense", Suspense),
         At("machine-joker", stage => Open(stage, "multi-joker")),
@@ -79,11 +80,17 @@ internal static class MachineShots
         yield return Wait.Seconds(1.75);
     }
 
-    private static IEnumerator<Wait> Collect(Stage stage)
+    // The win waits to be collected, or to be gambled for.
+    private static IEnumerator<Wait> Won(Stage stage)
     {
         yield return Wait.For(stage.Run(Win(stage)));
         yield return Wait.Until(() => MasterEngine.Instance!.StateIndex == 5);
         yield return Wait.Seconds(0.5);
+    }
+
+    private static IEnumerator<Wait> Collect(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Won(stage)));
         yield return stage.Tap("Spin");
         yield return Wait.Seconds(0.55);
     }
