@@ -36,7 +36,8 @@ public static class LobbyTemplate
         source.LocalPosition = new(Canvas.At(270, -120), 0);
         var rays = source.AddImage("ui/rays-fan", new(0, -520));
         (rays.Material, rays.Color) = (KitMaterials.Light, Rgba.Hex("#8FEBFF").Fade(0.13f));
-        source.Add(new Swaying { Degrees = 4 });
+        source.LocalScale = new(1.25f); // its sides stay outside
+        source.Add(new Swaying { Degrees = 3 });
     }
 
     private static string Reward => "+" + Game.Foundation.StringHelper.FormatCurrency(MainMenuScreenView.AdvertReward, prefix: false);
