@@ -67,6 +67,7 @@ internal static class FeatureShots
         yield return stage.Appears("Book/Claim");
         var claim = stage.Find("Book/Claim").Get<Button>()!;
         yield return Wait.Until(() => claim.Interactable);
+        yield return Wait.Seconds(0.5);
     }
 
     private static IEnumerator<Wait> Grow(Stage stage)
@@ -102,5 +103,6 @@ internal static class FeatureShots
         }
 
         yield return Wait.Until(() => windows.ClaimWinButton.Interactable);
+        yield return Wait.Seconds(0.5);
     }
 }

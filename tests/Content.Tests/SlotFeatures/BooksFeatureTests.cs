@@ -42,7 +42,7 @@ public sealed class BooksFeatureTests : IDisposable
             before = MachineGame.Coins - engine.Bet;
             LevelEngineBoss.Instance!.ZadelFeatureHru();
             game.Driver.WaitFor("Book/Claim", atMost: 60);
-            game.Driver.Tap("Book/Claim");
+            game.Driver.RunSeconds(0.5).Tap("Book/Claim"); // it comes up late
             for (var i = 0; i < spins; i++)
             {
                 game.RunTo(0);

@@ -82,8 +82,9 @@ public static class BooksFeatureTemplate
 
     private static Button AddClaim(SceneObject window, string text)
     {
-        var button = window.AddButton("Claim", text, ButtonColor.Green, Canvas.At(270, 822), new(330, 84));
+        var button = window.AddButton("Claim", text, ButtonColor.Green, Canvas.At(270, 822), new(330, 84), off: OffLook.Late);
         button.Text().MaxSize = 44;
+        button.Object.Add(new LateButton { Button = button });
         return button;
     }
 

@@ -1,3 +1,5 @@
+using Velmarin.Game.App;
+
 namespace Velmarin.Content;
 
 /// <summary>Lets a great picture slam down onto the screen, each time it appears: it shrinks into place, sparks fly, and others give way.</summary>
@@ -35,6 +37,7 @@ public sealed class SlammingWord : Component
     private void Land()
     {
         Sparks.Active = true;
+        SoundModelNew.Instance?.Play("fireball-hit");
         Object.LocalScale = new(1.06f, 0.92f, 1);
         Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3).Target(this);
         Ground.LocalPosition = new(0, -12, 0);
