@@ -19,7 +19,7 @@ public sealed class FirstPlayTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void The_first_steps_lead_from_consent_to_the_first_level_up()
+    public void The_first_steps_lead_from_consent_through_a_level_up_to_free_spins()
     {
         using var driver = Start();
         Tap(driver, "Consent/Panel/Accept");
@@ -37,6 +37,8 @@ public sealed class FirstPlayTests : IDisposable
         PlayUntil(driver, () => IsOpen<WinCelebrationView>());
         PlayUntil(driver, () => IsOpen<LevelUpPopupView>());
         Assert.Equal(2, Profile.PlayerLevel);
+        PlayUntil(driver, () => Machine.IsFeatureSpin, atMost: 3000);
+        PlayUntil(driver, () => !Machine.IsFeatureSpin && !Machine.IsBusy());
     }
 
     [Fact]
@@ -141,7 +143,7 @@ public sealed class FirstPlayTests : IDisposable
         for (var left = atMost; !happened(); left -= 0.5)
         {
             Assert.True(left > 0, $"The player is held up:\n{driver.Tree()}");
-            foreach (var name in (ReadOnlySpan<string>)["Collect", "Continue", "PlayNow", "Spin"])
+            foreach (var name in (ReadOnlySpan<string>)["Collect", "Claim", "PlayNow", "Later", "Spin"])
             {
                 if (driver.Find(name) is not { } found || found.Get<Button>() is not { Interactable: true })
                     continue;
