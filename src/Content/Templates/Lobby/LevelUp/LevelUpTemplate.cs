@@ -19,9 +19,14 @@ public static class LevelUpTemplate
         glow.LocalPosition = new(Star, 0);
         Effects.Glow(glow, Rgba.Hex("#FF5AE0"), 2.6f, 0.35f, 0.55f);
 
+        var paper = panel.Child("Confetti");
+        paper.LocalPosition = new(0, 520, 0);
+        Effects.Confetti(paper);
+
         var star = panel.AddBox("Star", Star, new(320, 284));
         star.AddImage("celebrations/laurel", new(0, -6));
         var level = star.AddLevelStar("1", new(0, 10), 216);
+        level.MaxSize = 106;
         Effects.Twinkles(star.Child("Twinkles"), new(260, 220), 4);
         panel.AddImage("celebrations/level-up", new(0, 322)).Object.Add(new LightSweep { Every = 3 });
 
@@ -39,10 +44,6 @@ public static class LevelUpTemplate
         isNew.AddNewRibbon(default);
 
         var claim = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -322), new(300, 84));
-        var paper = popup.Child("Confetti");
-        paper.LocalPosition = new(0, 520, 0);
-        Effects.Confetti(paper);
-
         popup.Add(new LevelUpPopupView
         {
             Panel = panel,

@@ -1,0 +1,57 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Tests;
+
+/// <summary>The welcome of players who come back, and the question for stars.</summary>
+public sealed class GiftTests : IDisposable
+{
+    private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
+
+    public GiftTests()
+    {
+        driver.World.Set(new StartOptions { Level = 15 });
+        driver.World.Resources.Load<Template>(GameTemplate.Path)!.Create();
+        driver.WaitFor("Lobby");
+        TimeManager.Instance.CreateTimer("LuckySpinTimerId", 3600); // else the free wheel greets
+    }
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    public void Dispose() => driver.Dispose();
+
+    [Fact]
+    public void The_welcome_pays_once_an_opening_and_six_times_in_all()
+    {
+        var due = ProfileHelper.GetSoftCurrency() + 6 * AllDefinitions.Onboarding.WELCOME_BONUS;
+        for (var start = 0; start < 7; start++)
+        {
+            GameActionListenerManager.Instance.ActionStartApplication();
+            driver.RunSeconds(2.5);
+            if (start % 2 == 0)
+                driver.Back().Back();
+            else
+                driver.Tap("WelcomeBonus/Panel/Panel/Collect");
+            ScreenHolder.Instance.CloseAllPopups(); // the second back key asks about leaving
+        }
+
+        Assert.Equal((due, 6), (ProfileHelper.GetSoftCurrency(), Profile.WelcomeBonusCollected));
+    }
+
+    [Theory]
+    [InlineData("Star4", "Submit", 1, 0)]
+    [InlineData("Star3", "Submit", 0, 1)]
+    [InlineData("Star5", "Later", 0, 1)]
+    [InlineData("Star5", "Close", 0, 1)]
+    public void Many_stars_count_as_a_rating(string star, string button, int ratings, int refusals)
+    {
+        ScreenHolder.Instance.ShowScreen<RateUsPopupView>();
+        driver.RunSeconds(1).Tap("RateUs/Panel/" + star).Tap("RateUs/Panel/" + button).RunSeconds(1);
+        Assert.Equal((ratings, refusals), (Profile.RateUsDialogRated, Profile.RateUsDialogShowCount));
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+}
