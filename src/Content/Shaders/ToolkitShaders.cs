@@ -36,12 +36,23 @@ public static class ToolkitShaders
         catalogue.Add("Materials/Default/Multiply", () => new Material("Blend/Multiply"));
         catalogue.Add("Materials/Default/Overlay", () => new Material("Blend/Overlay"));
         catalogue.Shader(new Shader(DynamicMaterial.Shader, """
-            uniform float _Saturation; // added: 0 as it is, -1 grey
+            uniform float _Saturation;              // 1 = grey, below 0 = more colour
+            uniform float _Hue;                     // turn in radians
+            uniform float _Contrast = 1;
+            uniform float _BrightnessAdditive;
+            uniform float _BrightnessMultiply = 1;
             void main()
             {
-                result = Straight(_MainTex, uv) * color;
-                float grey = dot(result.rgb, vec3(0.299, 0.587, 0.114));
-                result.rgb = mix(vec3(grey), result.rgb, 1.0 + _Saturation);
+                vec4 picture = Straight(_MainTex, uv);
+                vec3 c = picture.rgb;
+                if (_Hue != 0.0)
+                {
+                    vec3 axis = vec3(0.57735);
+                    c = c * cos(_Hue) + cross(axis, c) * sin(_Hue) + axis * dot(axis, c) * (1.0 - cos(_Hue));
+                }
+                c = mix(c, vec3(dot(c, vec3(0.299, 0.587, 0.114))), _Saturation);
+                c = (c - 0.5) * _Contrast + 0.5;
+                result = vec4(c * color.rgb * _BrightnessMultiply + _BrightnessAdditive, picture.a * color.a);
             }
             """));
 

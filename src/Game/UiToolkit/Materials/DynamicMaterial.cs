@@ -1,62 +1,95 @@
 namespace Velmarin.Game.UiToolkit;
 
-/// <summary>Tints the picture on its object and takes colour out of it. Without such a change the picture keeps its own material.</summary>
-public sealed class DynamicMaterial : Component
+/// <summary>
+/// Gives the picture on its object a colour effect: tint, hue, saturation, brightness, contrast, blend mode. Every number
+/// is 0 when it changes nothing; each has an offset that effects may move without touching the look.
+/// </summary>
+public partial class DynamicMaterial : Component
 {
-    /// <summary>Draws a picture with more or less colour.</summary>
-    public const string Shader = "DynamicMaterial/Saturation";
+    private const int Effects = 5;
 
-    private static readonly ShaderValue SaturationValue = "_Saturation";
-
-    private Graphic? graphic;
-    private Material? usual;
+    private readonly List<Graphic> graphics = [];
+    private readonly float[] values = new float[Effects];
+    private readonly float[] offsets = new float[Effects];
+    private Material?[] usual = [];
     private Material? own;
-    private float offset;
+    private bool isChanged = true;
+    private bool hasColor;
+    private BlendModeFast.BlendMode? mode;
 
-    /// <summary>0 leaves the colours, -1 makes them grey.</summary>
-    public float Saturation { get; private set; }
+    /// <summary>None: as the picture's own material does it.</summary>
+    public BlendModeFast.BlendMode? BlendMode
+    {
+        get => mode;
+        set => (mode, isChanged) = (value, true);
+    }
 
     public Rgba Color { get; private set; } = Rgba.White;
 
-    /// <summary>The offset is a second value that is added to the first: effects move it without touching the look.</summary>
-    public void SetSaturation(float saturation, bool offset)
-    {
-        if (offset)
-            this.offset = saturation;
-        else
-            Saturation = saturation;
-        Refresh();
-    }
+    /// <summary>-1 is grey.</summary>
+    public float Saturation => values[(int)Effect.Saturation];
+
+    /// <summary>1 is half a turn.</summary>
+    public float Hue => values[(int)Effect.Hue];
+    public float BrightnessAddictive => values[(int)Effect.BrightnessAdditive];
+    public float BrightnessMultiply => values[(int)Effect.BrightnessMultiply];
+    public float Contrast => values[(int)Effect.Contrast];
+
+    private protected enum Effect { Saturation, Hue, BrightnessAdditive, BrightnessMultiply, Contrast }
+
+    public void SetSaturation(float saturation, bool offset) => Set(Effect.Saturation, saturation, offset);
+    public void SetHue(float hue, bool offset) => Set(Effect.Hue, hue, offset);
+    public void SetBrightnessAddictive(float brightnesssAdictive, bool offset) => Set(Effect.BrightnessAdditive, brightnesssAdictive, offset);
+    public void SetBrightnessMultiply(float brightnessMultiply, bool offset) => Set(Effect.BrightnessMultiply, brightnessMultiply, offset);
+    public void SetContrast(float contrast, bool offset) => Set(Effect.Contrast, contrast, offset);
 
     public void SetColor(Rgba color)
     {
-        Color = color;
-        if (graphic is not null)
+        (Color, hasColor) = (color, true);
+        foreach (var graphic in graphics)
             graphic.Color = color;
     }
 
     public void SetAlpha(float alpha) => SetColor(Color.Fade(alpha));
 
+    /// <summary>A running colour tween gives way.</summary>
+    public Tween DoColor(Rgba color, float duration, float delay)
+    {
+        Tweens.Kill(this);
+        return Tweens.To(() => Color, SetColor, color, duration).Delay(delay).Target(this);
+    }
+
+    public Tween DoAlpha(float alpha, float duration, float delay) => DoColor(Color.Fade(alpha), duration, delay);
+
+    /// <summary>What the effect is for.</summary>
+    private protected virtual void FindGraphics(List<Graphic> into)
+    {
+        if (Object.Get<Graphic>() is { } graphic)
+            into.Add(graphic);
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        graphic = Object.Get<Graphic>();
-        if (graphic is null)
-            return;
-        usual = graphic.Material;
-        Color = graphic.Color;
+        FindGraphics(graphics);
+        usual = [.. graphics.Select(graphic => graphic.Material)];
+        if (hasColor)
+            SetColor(Color);
+        else if (graphics.Count > 0)
+            Color = graphics[0].Color;
     }
 
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
+        isChanged = true;
         Refresh();
     }
 
     protected override void HandleDisabled()
     {
-        if (graphic is not null)
-            graphic.Material = usual;
+        for (var i = 0; i < graphics.Count; i++)
+            graphics[i].Material = usual[i];
         base.HandleDisabled();
     }
 
@@ -66,19 +99,54 @@ public sealed class DynamicMaterial : Component
         base.HandleDestroyed();
     }
 
+    protected override void Step()
+    {
+        base.Step();
+        if (graphics.Count == 1 && graphics[0].Color != Color)
+            Color = graphics[0].Color; // somebody else fades the picture
+        if (isChanged)
+            Refresh();
+    }
+
+    private void Set(Effect effect, float value, bool offset)
+    {
+        var layer = offset ? offsets : values;
+        if (layer[(int)effect] == value)
+            return;
+        layer[(int)effect] = value;
+        isChanged = true;
+    }
+
+    private float Sum(Effect effect) => values[(int)effect] + offsets[(int)effect];
+
     private void Refresh()
     {
-        if (graphic is null || !ActiveAndEnabled)
-            return;
-        var sum = Saturation + offset;
-        if (sum == 0)
+        isChanged = false;
+        var material = ChooseMaterial();
+        for (var i = 0; i < graphics.Count; i++)
         {
-            graphic.Material = usual;
-            return;
+            if (graphics[i] is not Label)
+                graphics[i].Material = material ?? usual[i];
         }
+    }
+
+    /// <summary>Pictures without colour operations share their materials, so that they are drawn together.</summary>
+    private Material? ChooseMaterial()
+    {
+        var isPlain = true;
+        for (var i = 0; i < Effects; i++)
+            isPlain &= values[i] + offsets[i] == 0;
+        if (isPlain)
+            return mode is { } known ? SharedMaterial.Instance.GetFast(known) : null;
 
         own ??= new Material(Shader);
-        own.Set(SaturationValue, sum);
-        graphic.Material = own;
+        BlendModeFast.SetBlendMode(own, mode is null or BlendModeFast.BlendMode.Overlay ? BlendModeFast.BlendMode.Alpha : mode.Value);
+        var (saturation, contrast, multiply) = (Sum(Effect.Saturation), Sum(Effect.Contrast), Sum(Effect.BrightnessMultiply));
+        own.Set(SaturationValue, saturation < 0 ? -saturation : -3 * saturation);
+        own.Set(HueValue, Sum(Effect.Hue) * MathF.PI);
+        own.Set(ContrastValue, contrast > 0 ? 10 * contrast + 1 : contrast + 1);
+        own.Set(BrightnessAdditiveValue, Sum(Effect.BrightnessAdditive));
+        own.Set(BrightnessMultiplyValue, multiply > 0 ? 5 * multiply + 1 : multiply + 1);
+        return own;
     }
 }

@@ -1,0 +1,13 @@
+namespace Velmarin.Game.UiToolkit;
+
+// What the shader reads. Its numbers are steeper than those of the component.
+public partial class DynamicMaterial
+{
+    public const string Shader = "DynamicMaterial/ColorOperation";
+
+    private static readonly ShaderValue SaturationValue = "_Saturation";
+    private static readonly ShaderValue HueValue = "_Hue";
+    private static readonly ShaderValue ContrastValue = "_Contrast";
+    private static readonly ShaderValue BrightnessAdditiveValue = "_BrightnessAdditive";
+    private static readonly ShaderValue BrightnessMultiplyValue = "_BrightnessMultiply";
+}

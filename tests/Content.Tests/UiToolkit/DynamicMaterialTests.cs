@@ -1,0 +1,78 @@
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Content.Tests.UiToolkit;
+
+public sealed class DynamicMaterialTests : IDisposable
+{
+    private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
+    private readonly ImageGraphic picture;
+    private readonly DynamicMaterial effect;
+
+    public DynamicMaterialTests()
+    {
+        var on = driver.World.Scene.Create("Picture");
+        picture = on.Add(new ImageGraphic { Material = KitMaterials.Light });
+        effect = on.Add<DynamicMaterial>();
+        driver.Run();
+    }
+
+    public void Dispose() => driver.Dispose();
+
+    [Theory]
+    [InlineData("On|Alpha|-1|0D485CFF|0.123|-0.017|0.75|0|Off")] // a locked machine
+    [InlineData("On|Additive|0|FFFFFFFF|0|0|0|0|Off")]
+    public void A_look_is_one_line_of_text(string code)
+    {
+        effect.SetColorCode(code);
+
+        Assert.Equal(code, effect.GetColorCode());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("On|Alpha|-1|0D485CFF|0.123|-0.017|0.75|0")]
+    [InlineData("On|Alpha|much|0D485CFF|0|0|0|0|Off")]
+    [InlineData("On|Strange|0|0D485CFF|0|0|0|0|Off")]
+    [InlineData("On|Alpha|0|red|0|0|0|0|Off")]
+    public void An_unreadable_look_changes_nothing(string code)
+    {
+        var before = effect.GetColorCode();
+        effect.SetColorCode(code);
+
+        Assert.Equal(before, effect.GetColorCode());
+    }
+
+    [Fact]
+    public void Only_colour_operations_need_a_material_of_their_own()
+    {
+        Assert.Same(KitMaterials.Light, picture.Material);
+
+        effect.SetSaturation(-0.5f, false);
+        effect.SetSaturation(-0.5f, true);
+        driver.Run();
+        Assert.Equal(DynamicMaterial.Shader, picture.Material!.Shader);
+        Assert.Equal(1, picture.Material.GetFloat("_Saturation"));
+
+        effect.SetSaturation(0.5f, true);
+        driver.Run();
+        Assert.Same(KitMaterials.Light, picture.Material);
+
+        effect.SetHue(1, false);
+        driver.Run();
+        effect.Enabled = false;
+        Assert.Same(KitMaterials.Light, picture.Material);
+    }
+
+    [Fact]
+    public void A_fade_by_others_is_kept()
+    {
+        picture.Color = Rgba.White.Fade(0.25f);
+        driver.Run();
+        effect.SetAlpha(effect.Color.A * 2);
+
+        Assert.Equal(0.5f, picture.Color.A);
+        effect.DoAlpha(0, 0.5f, 0);
+        driver.RunSeconds(0.6);
+        Assert.Equal(0, picture.Color.A);
+    }
+}
