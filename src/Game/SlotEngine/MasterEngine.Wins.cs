@@ -9,7 +9,10 @@ public partial class MasterEngine
     private readonly List<WinLineVo> comingWins = [];
 
     /// <summary>What the running spin will pay, until its win is counted.</summary>
-    internal long ComingWin { get; set; }
+    public long ComingWin { get; internal set; }
+
+    /// <summary>What a feature game that is decided in advance will still bring. It counts from the next recorded win on.</summary>
+    public long PromisedWin { get; set; }
 
     /// <summary>The current win is in the player's coins already.</summary>
     internal bool IsPaid { get; set; }
@@ -37,19 +40,22 @@ public partial class MasterEngine
     /// <summary>The spin is decided: should the game end before it is paid, the next start pays it.</summary>
     internal void RecordComingWin()
     {
-        if (IsFeatureSpin || !CanProccessWinState)
+        if (!CanProccessWinState)
             return;
         CountWins(comingWins);
         ComingWin = (long)SumWins(comingWins).Coins;
         if (ComingWin > 0)
-            CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), CurrentWin + ComingWin);
+            RecordWin();
     }
+
+    /// <summary>All that is won by now, for the case that the game ends before it is paid.</summary>
+    internal void RecordWin() => CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), CurrentWin + ComingWin + PromisedWin);
 
     /// <summary>The machine closes in the middle of a spin: what was won is paid without ceremony.</summary>
     private void PayRest()
     {
-        var coins = ComingWin + (IsPaid ? 0 : CurrentWin);
-        ComingWin = 0;
+        var coins = ComingWin + PromisedWin + (IsPaid ? 0 : CurrentWin);
+        ComingWin = PromisedWin = 0;
         if (coins <= 0)
             return;
         IsPaid = true;

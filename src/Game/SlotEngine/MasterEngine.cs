@@ -1,5 +1,4 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 
 namespace Velmarin.Game.SlotEngine;
@@ -114,7 +113,7 @@ public partial class MasterEngine : Component
         set
         {
             field = value;
-            CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), value);
+            RecordWin();
         }
     }
 

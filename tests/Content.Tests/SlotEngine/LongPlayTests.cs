@@ -113,11 +113,11 @@ public sealed class LongPlayTests
         }
     }
 
-    /// <summary>What a spin is worth that ends here; free spins keep what they have shown.</summary>
+    /// <summary>What a spin is worth that ends here; a feature is paid as a whole.</summary>
     private long Won(MasterEngine engine)
     {
         if (engine.IsFeatureSpin || !isSpinning)
-            return engine.IsFeatureSpin ? engine.TotalWin : 0;
+            return engine.IsFeatureSpin ? engine.CurrentWin + engine.ComingWin + engine.PromisedWin : 0;
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
         return Math.Max(engine.TotalWin, (long)engine.SumWins(wins).Coins);

@@ -28,11 +28,12 @@ public sealed class BooksFeatureTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]
     [InlineData(1, true)]
     [InlineData(5, true)]
     [InlineData(9, true)]
     [InlineData(5, false)]
-    public void Ending_in_the_middle_keeps_all_that_was_won(int spins, bool isKilled)
+    public void Ending_in_the_middle_pays_the_whole_feature(int spins, bool isKilled)
     {
         long before, won;
         using (var game = new MachineGame("mystic-book", folder.Folders))
@@ -49,8 +50,8 @@ public sealed class BooksFeatureTests : IDisposable
                 game.Driver.RunUntil(() => engine.StateIndex == 0 && engine.ListaBot.Object.Active).Tap("Spin").RunUntil(() => engine.StateIndex == 4);
             }
 
-            won = engine.CurrentWin;
-            Assert.True(won > 0);
+            won = engine.CurrentWin + engine.PromisedWin;
+            Assert.True(won > engine.Bet * 10); // the smallest feature is larger
             if (!isKilled)
             {
                 ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();

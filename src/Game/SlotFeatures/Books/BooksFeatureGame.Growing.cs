@@ -47,7 +47,17 @@ public sealed partial class BooksFeatureGame
         winLines.Clear();
         if (BooksFeatureGameUtils.CreatePrototype(Size, outcome, _featureSymbol, grown) >= m_SymbolMinOccurance)
             BooksFeatureGameUtils.GetWinLines(Size, grown, _featureSymbol, engine.Lines, engine.SlotData.SymbolPayTables!, winLines);
+        engine.PromisedWin = CountRest(); // the lines take its place
         return AddWins(winLines);
+    }
+
+    /// <summary>What the spins to come will pay.</summary>
+    private long CountRest()
+    {
+        var bets = 0f;
+        foreach (var outcome in sequence)
+            bets += outcome.BetWinMultiplier + outcome.GetParameter(_featureSymbol);
+        return BetShare.Coins(engine.Bet, bets);
     }
 
     private void DoplnFeatureSymbol(DefaultCylinderItem cell)

@@ -17,7 +17,6 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     private BooksFeatureGameData featureData = null!;
     private Queue<WinPrototypeVo> sequence = [];
     private int m_SymbolMinOccurance;
-    private float m_DesiredMultiplier;
 
     public required BooksFeautureGameWindows _startFatureGameWindow { get; init; }
     public required BooksFeatureFreeSpin _freeSpinsUI { get; init; }
@@ -67,7 +66,13 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     }
 
     /// <summary>None when the sequence is used up: the machine's tables decide then.</summary>
-    public override WinPrototypeVo? GetPrototype() => sequence.TryDequeue(out var next) ? next : null;
+    public override WinPrototypeVo? GetPrototype()
+    {
+        if (!sequence.TryDequeue(out var next))
+            return null;
+        engine.PromisedWin = CountRest() + BetShare.Coins(engine.Bet, next.GetParameter(_featureSymbol)); // its lines are the engine's
+        return next;
+    }
 
     public override void OnEnter()
     {
@@ -115,9 +120,14 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
         else
         {
             var trigger = engine.LastPrototype;
-            m_DesiredMultiplier = trigger.GetParameter(PrototypeConsts.FeatureMultiplier) - trigger.BetWinMultiplier;
-            _featureSymbol = rules.GetBestSymbol(m_DesiredMultiplier);
+            var desired = trigger.GetParameter(PrototypeConsts.FeatureMultiplier) - trigger.BetWinMultiplier;
+            _featureSymbol = rules.GetBestSymbol(desired);
             m_SymbolMinOccurance = engine.SlotData.SymbolPayTables!.Find(table => table.ItemType == _featureSymbol)!.ClassicOccurances.Min(row => row.Count);
+
+            // Decided now: a feature that is cut short is paid all the same.
+            sequence = new(rules.ComputeWinPrototypes(_featureSymbol, desired));
+            engine.PromisedWin = CountRest();
+            engine.RecordWin();
             _startFatureGameWindow.ShowKnihyWindow(_featureSymbol, engine.GraphicSo.Symbols.Data, engine);
         }
 
@@ -130,6 +140,8 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     private IEnumerator<Wait> FeatureEnd(long win)
     {
         engine.IsFeatureSpin = IsActive = false; // before the claim: it collects the whole win
+        engine.PromisedWin = 0;
+        engine.RecordWin();
         _freeSpinsUI.Hide();
         _startFatureGameWindow.ShowFinalWinWindow(win);
         yield return Wait.For(engine.Coroutines.Run(WaitForWindow()));
@@ -147,7 +159,6 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     {
         _freeSpinsUI.SetType(engine.GetDefaultSprite(_featureSymbol));
         _freeSpinsUI.Show();
-        sequence = new(rules.ComputeWinPrototypes(_featureSymbol, m_DesiredMultiplier));
         engine.ListaBot.SpinButtonScript.SpinButton.Interactable = true;
         MarkGrowingSymbol();
         FeatureTracker = new(engine.Bet, BooksSymbols.GetSymbolString(_featureSymbol));
