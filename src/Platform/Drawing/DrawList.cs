@@ -68,6 +68,18 @@ public sealed class DrawList
         return textures;
     }
 
+    /// <summary>True when a picture that was shown before has to be loaded again.</summary>
+    internal bool HasMissingAgain()
+    {
+        foreach (var run in Runs)
+        {
+            if (run.Texture is { IsMissingAgain: true })
+                return true;
+        }
+
+        return false;
+    }
+
     internal void Begin(float pixelsPerUnit)
     {
         QuadCount = 0;

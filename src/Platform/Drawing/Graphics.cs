@@ -201,7 +201,8 @@ public sealed class Graphics : IDisposable
             var quads = ListQuads(place.Height / Screen.Height);
             if (withDebug)
                 World.Current.Debug.Draw(quads);
-            if (waitForTextures)
+            // A screen that a popup hid for long comes back whole: a moment's wait is not seen, a hole is.
+            if (waitForTextures || quads.HasMissingAgain())
                 Texture.LoadNow(quads.Textures());
             Renderer!.Draw(quads, Order, place, seconds, waitForTextures);
         }

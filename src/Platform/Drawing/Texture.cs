@@ -19,6 +19,7 @@ public sealed class Texture : IDisposable, IDestroyable
     private byte[]? data; // all there is without a window; with one, what the card has not got yet
     private Owner owner;
     private bool isLoading;
+    private bool wasLetGo;
 
     internal Texture(Graphics graphics, int width, int height, byte[]? data, Owner owner, PixelLoader? loader = null, uint handle = 0)
     {
@@ -48,6 +49,9 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>The frame in which it was last drawn.</summary>
     internal long LastUse { get; private set; }
     internal bool CanReload => loader is not null;
+
+    /// <summary>Its memory was given back, and its pixels are not there yet.</summary>
+    internal bool IsMissingAgain => wasLetGo && !IsReady && !IsDestroyed;
 
     public static Texture From(Pixels pixels) =>
         new(World.Current.Graphics, pixels.Width, pixels.Height, (byte[])Checked(pixels).Clone(), Owner.Caller);
@@ -189,6 +193,7 @@ public sealed class Texture : IDisposable, IDestroyable
     {
         if (Handle != 0)
             graphics.Renderer?.Textures.Delete(Handle);
+        wasLetGo |= Handle != 0;
         Handle = 0;
     }
 

@@ -119,7 +119,9 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
         driver.Run(60);
         Assert.False(page.IsReady);
         image.Enabled = true;
-        AssertColor(0, 255, 0); // a capture waits
+        driver.Run();
+        Assert.True(page.IsReady); // at once: what was shown before leaves no hole
+        AssertColor(0, 255, 0);
         Assert.Equal(2, loads);
     }
 
