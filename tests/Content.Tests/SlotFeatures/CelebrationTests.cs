@@ -74,6 +74,20 @@ public sealed class CelebrationTests : IDisposable
     public void An_advert_raises_the_win_to_a_round_sum(long win, long expected) =>
         Assert.Equal(expected, Open(typeof(MegaWinPopupView), win).GetDoubleReward());
 
+    [Fact]
+    public void Counting_needs_no_memory_once_there_are_fireballs()
+    {
+        Open(typeof(HugeWinPopupView), 5_000_000);
+        driver.RunSeconds(7).Back().Back();
+        Open(typeof(HugeWinPopupView), 5_000_000);
+        driver.RunSeconds(4);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++)
+            driver.World.Frame(1 / 60.0);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private WinCelebrationView Open(Type view, long win)
     {
         engine.TotalWin = win;
