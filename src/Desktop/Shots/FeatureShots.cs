@@ -1,44 +1,54 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Desktop.Shots;
 
-/// <summary>Celebrations, the gamble, the pay tables and the book feature.</summary>
+/// <summary>Celebrations, the gamble, the pay tables and the book feature, all in the open machine.</summary>
 internal static class FeatureShots
 {
-    public static IReadOnlyList<Shot> All { get; } =
+    private static readonly (string Name, string Tile)[] PayTables =
     [
-        new("big-win", _ => Celebrate<BigWinPopupView>(12, 5.2)) { Template = MachineStand.Path },
-        new("big-win-counting", _ => Celebrate<BigWinPopupView>(12, 2.6)) { Template = MachineStand.Path },
-        new("mega-win", _ => Celebrate<MegaWinPopupView>(25, 7.2)) { Template = MachineStand.Path },
-        new("huge-win", _ => Celebrate<HugeWinPopupView>(60, 8.4)) { Template = MachineStand.Path },
-        .. SlotsFactory.LobbyDefinitions().Select(machine => new Shot($"paytable-{Look(machine).Theme.Art}", _ => PayTable(machine)) { Template = MachineStand.Path }),
-        new("gamble", stage => Gamble(stage, 3)) { Template = MachineStand.Path },
-        new("gamble-won", stage => Gamble(stage, 5)) { Template = MachineStand.Path },
-        new("books-feature-start", stage => Start(stage)) { Template = MachineStand.Path },
-        new("books-expanding", stage => Grow(stage)) { Template = MachineStand.Path },
-        new("books-feature-end", stage => End(stage)) { Template = MachineStand.Path },
+        ("books", "mystic-book"), ("sizzling", "sizzling"), ("joker", "multi-joker"), ("vampire", "vampire"), ("tigers", "running-tiger"),
     ];
 
-    private static IEnumerator<Wait> Celebrate<T>(int bets, double seconds)
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        At("big-win", stage => Celebrate<BigWinPopupView>(stage, 12, 5.2)),
+        At("big-win-counting", stage => Celebrate<BigWinPopupView>(stage, 12, 2.6)),
+        At("mega-win", stage => Celebrate<MegaWinPopupView>(stage, 25, 7.2)),
+        At("huge-win", stage => Celebrate<HugeWinPopupView>(stage, 60, 8.4)),
+        At("gamble", stage => Gamble(stage, 3)),
+        At("gamble-won", stage => Gamble(stage, 5)),
+        .. PayTables.Select(table => At($"paytable-{table.Name}", stage => PayTable(stage, table.Tile))),
+        At("books-feature-start", Start),
+        At("books-expanding", Grow),
+        At("books-more-spins", stage => Play(stage, windows => windows.ClaimSpinButton)),
+        At("books-feature-end", stage => Play(stage, windows => windows.ClaimWinButton)),
+    ];
+
+    private static MasterEngine Engine => MasterEngine.Instance!;
+
+    private static BooksFeautureGameWindows Windows => Engine.Object.GetInChildren<BooksFeautureGameWindows>(inactiveToo: true)!;
+
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);
+
+    private static Wait Open(Stage stage, string tile = "mystic-book") => Wait.For(stage.Run(MachineShots.Open(stage, tile)));
+
+    private static IEnumerator<Wait> Celebrate<T>(Stage stage, int bets, double seconds)
         where T : ScreenView
     {
-        var engine = MachineStand.Open(MachineLooks.Books, level: 12);
-        yield return Wait.Seconds(0.5);
-        (engine.TotalWin, engine.TotalWinMultiplier) = (engine.Bet * bets, bets);
+        yield return Open(stage);
+        (Engine.TotalWin, Engine.TotalWinMultiplier) = (Engine.Bet * bets, bets);
         ScreenHolder.Instance.ShowScreen<T>();
         yield return Wait.Seconds(seconds);
     }
 
     private static IEnumerator<Wait> Gamble(Stage stage, int guesses)
     {
-        var engine = MachineStand.Open(MachineLooks.Books, level: 12);
+        yield return Open(stage);
         LevelEngineBoss.Instance!.RISK_ALWAYS_WIN = true;
-        yield return Wait.Seconds(0.5);
-        engine.CurrentWin = 1_250;
+        Engine.CurrentWin = 1_250;
         ScreenHolder.Instance.ShowScreen<DoubleWinCardsPopup>();
         yield return Wait.Seconds(1);
         for (var i = 0; i < guesses; i++)
@@ -48,25 +58,18 @@ internal static class FeatureShots
         }
     }
 
-    private static MachineLook Look(SlotsDefinition machine) => MachineLooks.All.First(look => look.Path == machine._LevelPrefabId);
-
-    private static IEnumerator<Wait> PayTable(SlotsDefinition machine)
+    private static IEnumerator<Wait> PayTable(Stage stage, string tile)
     {
-        MachineStand.Open(Look(machine), level: 12);
-        LevelScreenView.Instance!._CurrentSlotsDefinition = machine;
-        yield return Wait.Seconds(0.5);
-        ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+        yield return Open(stage, tile);
+        yield return stage.Tap("Info");
         yield return Wait.Seconds(1);
     }
 
     private static IEnumerator<Wait> Start(Stage stage)
     {
-        MachineStand.Open(MachineLooks.Books, level: 12);
-        yield return Wait.Seconds(0.5);
+        yield return Open(stage);
         LevelEngineBoss.Instance!.ZadelFeatureHru();
-        yield return stage.Appears("Book/Claim");
-        var claim = stage.Find("Book/Claim").Get<Button>()!;
-        yield return Wait.Until(() => claim.Interactable);
+        yield return Wait.Until(() => Windows.ClaimKnihaButton is { ActiveAndEnabled: true, Interactable: true });
         yield return Wait.Seconds(0.5);
     }
 
@@ -74,35 +77,32 @@ internal static class FeatureShots
     {
         yield return Wait.For(stage.Run(Start(stage)));
         yield return stage.Tap("Book/Claim");
-        var feature = MasterEngine.Instance!.Object.GetInChildren<BooksFeatureGame>()!;
         var grown = 0;
-        feature.OnReelGrown.Add(_ => grown++);
+        Engine.Object.GetInChildren<BooksFeatureGame>()!.OnReelGrown.Add(_ => grown++);
         while (grown < 2)
-        {
-            yield return Wait.Frame;
-            if (MasterEngine.Instance!.StateIndex == 0)
-                yield return stage.Tap("Spin");
-        }
-
+            yield return Press(stage);
         yield return Wait.Seconds(0.4);
     }
 
-    private static IEnumerator<Wait> End(Stage stage)
+    /// <summary>Plays free spins until the button of a window comes up.</summary>
+    private static IEnumerator<Wait> Play(Stage stage, Func<BooksFeautureGameWindows, Button> until)
     {
         yield return Wait.For(stage.Run(Start(stage)));
         yield return stage.Tap("Book/Claim");
-        var engine = MasterEngine.Instance!;
-        var windows = engine.Object.GetInChildren<BooksFeautureGameWindows>(inactiveToo: true)!;
-        while (!windows.FinalWinWindow.Active)
+        while (until(Windows) is not { ActiveAndEnabled: true, Interactable: true })
         {
-            yield return Wait.Frame;
-            if (engine.StateIndex == 0)
-                yield return stage.Tap("Spin");
-            if (windows.MoreSpinsWindows.Active && windows.ClaimSpinButton.Interactable)
-                yield return stage.Tap("MoreSpins/Claim");
+            if (Windows.ClaimWinButton is { ActiveAndEnabled: true, Interactable: true })
+                Windows.ShowMoreSpinsWindow(); // this feature has won none
+            yield return Press(stage);
         }
 
-        yield return Wait.Until(() => windows.ClaimWinButton.Interactable);
         yield return Wait.Seconds(0.5);
+    }
+
+    private static Wait Press(Stage stage)
+    {
+        if (Windows.ClaimSpinButton is { ActiveAndEnabled: true, Interactable: true } more)
+            more.Click();
+        return Engine.StateIndex == 0 && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
     }
 }

@@ -31,7 +31,7 @@ internal static class MachineShots
         return shot with { Options = shot.Options with { Game = new StartOptions { Level = 44 } } };
     }
 
-    private static IEnumerator<Wait> Open(Stage stage, string tile)
+    internal static IEnumerator<Wait> Open(Stage stage, string tile)
     {
         stage.World.Storage.Settings.Set(FirstSpins.Key, 3); // the fourth spin neither wins for sure nor celebrates in a window
         yield return stage.Appears("Lobby");

@@ -55,7 +55,6 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
         _pokusNumber = 1;
         _vyhra = Engine.CurrentWin;
         RedrawSipky();
-        SetInteractable(false);
         RedrawWinItems();
         RedrawText();
         SetInteractable(false);

@@ -11,6 +11,7 @@ public abstract partial class WinCelebrationView
 
     private double m_StarTime;
     private bool m_Start;
+    private SceneObject? fallingCoins;
 
     /// <summary>Seconds in which the amount reaches its full size.</summary>
     protected abstract float m_TotalTime { get; }
@@ -70,10 +71,24 @@ public abstract partial class WinCelebrationView
         DoubleButton.Object.Active = AdsController.CanShowAd(EAdType.Rewarded);
         DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), false);
         if (HasFallingCoins)
-            EffectHelper.Instance?.ShowParticlesCoinsFall();
+            LetCoinsFall();
         Animations.PlayOnIndex(1, forcePlay: true);
         WinLight.SetAlpha(1);
         ParkFireballs();
         m_CanCloseStep = CloseStep.COLLECT;
+    }
+
+    /// <summary>Behind the panel, so that the amount stays readable.</summary>
+    private void LetCoinsFall()
+    {
+        fallingCoins = EffectHelper.Instance?.ShowParticlesCoinsFall();
+        fallingCoins?.SetParent(Object, keepWorld: true);
+    }
+
+    private void EndFallingCoins()
+    {
+        if (!fallingCoins.IsNullOrDestroyed())
+            fallingCoins.Destroy();
+        fallingCoins = null;
     }
 }

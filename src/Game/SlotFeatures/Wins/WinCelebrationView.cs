@@ -67,6 +67,7 @@ public abstract partial class WinCelebrationView : ScreenView
     {
         CallBackManager.Instance.RemoveCallBack(Collect); // else it would close whatever is open by then
         ParkFireballs();
+        EndFallingCoins();
         base.Close();
     }
 

@@ -158,15 +158,15 @@ public static class CelebrationTemplate
         Add("Near", look.Coins, (42, 72), (280, 460), 0, Rgba.White);
         foreach (var side in new[] { -1, 1 })
         {
-            var close = Add("Close", 0.4f, (170, 240), (520, 700), InFront + 1, Rgba.White);
+            var close = Add("Close", 0.4f, (150, 200), (520, 700), InFront + 1, Rgba.White);
             close.Setup = close.Setup with
             {
                 Frames = [.. Enumerable.Range(1, 3).Select(number => World.Current.Resources.Sprite($"celebrations/coin-blurred-{number}"))],
                 FrameRate = 0,
                 RandomFrame = true,
             };
-            close.ShapeSize = new(70, 0);
-            close.Object.LocalPosition += new Vector3(side * Screen.Width / 2, 0, 0); // the amount stays free
+            close.ShapeSize = new(40, 0);
+            close.Object.LocalPosition += new Vector3(side * (Screen.Width / 2 + 24), 0, 0); // the amount stays free
         }
 
         return shower;
@@ -202,7 +202,7 @@ public static class CelebrationTemplate
         if (look.HasFireworks)
             Effects.Fireworks(finale.AddBox("Fireworks", Canvas.At(270, 250), default), new(480, 330), 6);
         if (look.HasConfetti)
-            Effects.Confetti(finale.AddBox("Confetti", Canvas.At(270, -60), default), 6).Order = InFront;
+            Effects.Confetti(finale.AddBox("Confetti", Canvas.At(270, -60), default), 6);
         finale.Active = false;
         return finale;
     }
