@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
@@ -44,6 +45,17 @@ public sealed class GambleTests : IDisposable
 
         Assert.Equal(expected, engine.CurrentWin);
         Assert.Null(driver.Find("Gamble"));
+    }
+
+    [Fact]
+    public void A_guess_counts_before_its_card_is_turned()
+    {
+        LevelEngineBoss.Instance!.RISK_ALWAYS_WIN = true;
+        Open();
+        driver.Tap("Gamble/Panel/Red");
+
+        Assert.True(CrashProtection.CheckSpin(out var pending));
+        Assert.Equal(250, pending.v);
     }
 
     [Fact]

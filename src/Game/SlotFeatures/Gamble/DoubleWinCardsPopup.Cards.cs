@@ -93,6 +93,7 @@ public sealed partial class DoubleWinCardsPopup
                 item.SetIsActive(false);
         }
 
+        Engine.CurrentWin = _vyhra; // decided: should the game end before the card is turned, this is what counts
         RedrawSipky();
     }
 

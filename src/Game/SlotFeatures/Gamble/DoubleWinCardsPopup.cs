@@ -18,6 +18,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
 
     /// <summary>The prize at stake; 0 after a wrong guess.</summary>
     private long _vyhra;
+    private long stake; // the win before the first guess
 
     /// <summary>1 before the first guess.</summary>
     private int _pokusNumber;
@@ -53,7 +54,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
         _isWrongTyp = isOver = false;
         _isTweening = true; // until the first card lies there
         _pokusNumber = 1;
-        _vyhra = Engine.CurrentWin;
+        _vyhra = stake = Engine.CurrentWin;
         RedrawSipky();
         RedrawWinItems();
         RedrawText();
@@ -84,7 +85,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
         if (_pokusNumber != 1)
             Report();
-        Collect();
+        StopGuessing();
         ClosePopup();
     }
 
@@ -116,15 +117,14 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
 
     private void Finish()
     {
-        Collect();
+        StopGuessing();
         ClosePopup();
     }
 
-    private void Collect()
+    private void StopGuessing()
     {
         isOver = true;
         SetInteractable(false);
-        Engine.CurrentWin = _vyhra;
     }
 
     private void ClosePopup()
@@ -136,7 +136,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
 
     private static void Exit() => ScreenHolder.Instance.CloseLastPopup(forceClose: true);
 
-    private void Report() => AnalyticsWrapper.ReportRisk(ProfileHelper.GetSoftCurrency(), Engine.CurrentWin, _vyhra, _pokusNumber);
+    private void Report() => AnalyticsWrapper.ReportRisk(ProfileHelper.GetSoftCurrency(), stake, _vyhra, _pokusNumber);
 
     private void RedrawWinItems()
     {
