@@ -14,7 +14,7 @@ public sealed partial class MainContextBootstrap
     /// <summary>The profile is complete, at each log-in: the first time everything that needs it is built, up to the lobby.</summary>
     public void InitUserProfileComplete()
     {
-        TimeManager.Instance.SignalTimeManagerChanged.Add(SaveGameState);
+        TimeManager.Instance.SignalTimeManagerChanged.Add(SaveTimers);
         if (Object.Get<TimerManazerView>() is null)
             Object.Add<TimerManazerView>();
         if (_isProfileInitialized)
@@ -74,6 +74,12 @@ public sealed partial class MainContextBootstrap
         screens.DestroyScreen<LoadGameIntroScript>();
         screens.DestroyScreen<LoadGameLoginScript>();
         screens.DestroyScreen<LoadGameLoading>();
+    }
+
+    private static void SaveTimers()
+    {
+        UserModel.Instance.SaveProfile(); // they lie in it
+        SaveGameState();
     }
 
     private static void SaveGameState() => GameModel.Instance.Save(instantSave: false);
