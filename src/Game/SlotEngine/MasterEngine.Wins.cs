@@ -51,6 +51,13 @@ public partial class MasterEngine
     /// <summary>All that is won by now, for the case that the game ends before it is paid.</summary>
     internal void RecordWin() => CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), CurrentWin + ComingWin + PromisedWin);
 
+    /// <summary>Records the win anew beside the present balance.</summary>
+    internal void RecordUnpaidWin()
+    {
+        if (!IsPaid)
+            RecordWin();
+    }
+
     /// <summary>The machine closes in the middle of a spin: what was won is paid without ceremony.</summary>
     private void PayRest()
     {

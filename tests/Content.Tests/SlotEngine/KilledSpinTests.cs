@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
 
 namespace Velmarin.Content.Tests.SlotEngine;
 
@@ -68,6 +69,44 @@ public sealed class KilledSpinTests : IDisposable
             game.Driver.Tap("Spin").RunSeconds(0.5);
             game.Driver.World.Quit();
             game.Driver.Run();
+        }
+
+        using (new MachineGame("sizzling", folder.Folders))
+            Assert.Equal(before + 3 * bet, MachineGame.Coins);
+    }
+
+    [Fact]
+    public void Coins_that_come_while_a_win_waits_survive_quitting()
+    {
+        long before, bet;
+        using (var game = new MachineGame("sizzling", folder.Folders))
+        {
+            game.Plan(Cherries);
+            (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+            game.Driver.Tap("Spin").RunSeconds(9);
+            ProfileHelper.AddSoftCurrency(1_000);
+            game.Driver.World.Quit();
+            game.Driver.Run();
+        }
+
+        using (new MachineGame("sizzling", folder.Folders))
+            Assert.Equal(before + 3 * bet + 1_000, MachineGame.Coins);
+    }
+
+    [Fact]
+    public void A_level_up_that_is_paid_during_the_next_spin_is_paid_once()
+    {
+        long before, bet;
+        using (var game = new MachineGame("sizzling", folder.Folders))
+        {
+            ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(44), "Sizzling");
+            UserModel.Instance.SaveUserProfile(); // as at the end of its spin
+            before = MachineGame.Coins + ProfileHelper.LastLevelUpInfo.LevelUpReward;
+            game.Plan(Cherries);
+            ListaTopScript.Instace!.AnimateLevelUpReward();
+            game.Driver.Tap("Spin").RunSeconds(1);
+            bet = game.Engine.Bet;
+            Assert.Equal(before - bet, MachineGame.Coins);
         }
 
         using (new MachineGame("sizzling", folder.Folders))

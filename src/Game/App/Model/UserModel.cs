@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.App;
 
@@ -52,7 +53,11 @@ public sealed partial class UserModel : Component
             SaveUserProfile();
     }
 
-    protected override void HandleQuit() => SaveUserProfile();
+    protected override void HandleQuit()
+    {
+        MasterEngine.Instance?.RecordUnpaidWin(); // coins may have come in since: the next start begins with the record's balance
+        SaveUserProfile();
+    }
 
     private void WriteProfile()
     {
