@@ -61,8 +61,9 @@ public sealed class LocalDesktop : IDesktop
             Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
             return true;
         }
-        catch (Win32Exception) // no browser
+        catch (Win32Exception)
         {
+            World.Current.Log.Warning($"No browser was found to open {address.AbsoluteUri}");
             return false;
         }
     }

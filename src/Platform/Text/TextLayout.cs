@@ -51,6 +51,7 @@ internal sealed class TextLayout
         sizes.Clear();
         Count = 0;
         var letters = false;
+        var digits = 0;
         for (var at = 0; at < text.Length;)
         {
             if (tags && text[at] == '<' && ReadTag(text[at..]) is var tag and > 0)
@@ -63,11 +64,12 @@ internal sealed class TextLayout
                 rune = Rune.ReplacementChar;
             Add(rune, at);
             letters |= Rune.IsLetter(rune);
+            digits += Rune.IsDigit(rune) ? 1 : 0;
             at += used;
         }
 
-        // Counting must not tremble, but "LEVEL 117" would gape.
-        fixedDigits = !letters;
+        // Counting must not tremble, but "LEVEL 117" and "12" would gape.
+        fixedDigits = !letters && digits > 2;
     }
 
     /// <summary>Places the glyphs at a size; a width above 0 breaks lines at spaces.</summary>

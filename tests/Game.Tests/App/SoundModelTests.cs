@@ -84,6 +84,23 @@ public sealed class SoundModelTests : IDisposable
         Assert.Equal((false, 1), (driver.World.Audio.Muted, model.CountPlaying()));
     }
 
+    [Fact]
+    public void Music_asked_for_in_silence_is_heard_with_the_switch()
+    {
+        var lobby = driver.World.Audio.Music;
+        model.SwitchAudio();
+        model.Play("theme");
+        Assert.Same(lobby, driver.World.Audio.Music);
+
+        model.SwitchAudio();
+        var theme = driver.World.Audio.Music;
+        Assert.NotSame(lobby, theme);
+
+        model.SwitchAudio();
+        model.SwitchAudio();
+        Assert.Same(theme, driver.World.Audio.Music); // does not begin anew
+    }
+
     private static AudioData Audio(string id, EAudioCutType cut = EAudioCutType.None) =>
         new() { Id = id, Audio = new Sound { Name = id, Seconds = 10 }, CutType = cut };
 }

@@ -1,6 +1,4 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Store;
 
 namespace Velmarin.Content;
 
@@ -12,10 +10,7 @@ public static class LobbyTemplate
         var root = Boxes.NewScreen("Lobby");
         var night = root.AddLobbyBackground();
         AddLight(night);
-
-        // In the middle of the row below the bar, or of what the row's buttons leave.
-        var hasButtons = Array.Exists([typeof(PigyFullPopupView), typeof(SpecialOfferView)], view => TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(view)));
-        root.AddSprite("lobby/house-name", Canvas.At(hasButtons ? 270 : 358, 98));
+        root.AddSprite("lobby/house-name", Canvas.At(270, 98));
         root.AddRewardPlate();
         var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(137, 916));
         var gift = root.AddRewardButton("FreeGift", "icons/gift", "FREE GIFT", Reward, ButtonColor.Violet, Canvas.At(403, 916));

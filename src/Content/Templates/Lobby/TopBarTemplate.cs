@@ -67,7 +67,7 @@ public static class TopBarTemplate
                 LevelText = level.Level,
                 ExperienceText = level.Percent,
                 ProgressBar = level.Fill,
-                XPBoostIcon = AddBooster(root, "icons/booster-double", Canvas.At(180, 89), boosters => boosters.Get<XPBoosterModificator>()),
+                XPBoostIcon = AddBooster(root, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>()),
             }),
             LevelUpHeader = header,
             LevelUpInfo = strip.Info,
@@ -95,7 +95,7 @@ public static class TopBarTemplate
     }
 
     private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find) =>
-        root.Add(new BoosterBadge { Badge = root.AddImage(icon, at, new(30)).Object, Find = find });
+        root.Add(new BoosterBadge { Badge = root.AddImage(icon, at, new(26)).Object, Find = find });
 
     private static ExtraCurrencyInfoPanel AddGemBubble(SceneObject root)
     {

@@ -14,6 +14,9 @@ public sealed partial class SoundModelNew : Component
     private readonly Dictionary<string, Sound?> AudioCache = [];
     private readonly Dictionary<string, List<PlayingSourceVo>> GroupPlaying = [];
 
+    /// <summary>Music that was asked for while the sound was off.</summary>
+    private (AudioData Data, Action<AudioData>? OnPlayed)? silent;
+
     /// <summary>None before it is made.</summary>
     public static SoundModelNew? Instance => World.Current.Peek<SoundModelNew>();
 
@@ -24,14 +27,21 @@ public sealed partial class SoundModelNew : Component
     /// <summary>Nothing for an empty or unknown id. The callback comes when the sound has ended, stopped or not.</summary>
     public void Play(string? audioId, Action<AudioData>? onPlayed = null)
     {
-        if (!string.IsNullOrEmpty(audioId) && IsAudioEnabled())
+        if (!string.IsNullOrEmpty(audioId))
             Play(GetAudio(audioId), onPlayed);
     }
 
     public void Play(AudioData? data, Action<AudioData>? onPlayed = null)
     {
-        if (data is null || !Object.ActiveInScene || !IsAudioEnabled() || GetAudioGroup(data) is not { } group)
+        if (data is null || !Object.ActiveInScene || GetAudioGroup(data) is not { } group)
             return;
+        if (!IsAudioEnabled())
+        {
+            if (ReducedOptions(group))
+                silent = (data, onPlayed);
+            return;
+        }
+
         if (group.Type is EAudioGroupType.Music or EAudioGroupType.MusicRandom)
         {
             var piece = group.Type == EAudioGroupType.Music ? data : AnyOf(group);
@@ -44,7 +54,11 @@ public sealed partial class SoundModelNew : Component
         }
     }
 
-    public void StopMusic() => Mixer.StopMusic();
+    public void StopMusic()
+    {
+        silent = null;
+        Mixer.StopMusic();
+    }
 
     /// <summary>Stops the first playing effect of that id.</summary>
     public void StopSfx(string id)
@@ -90,7 +104,7 @@ public sealed partial class SoundModelNew : Component
             Mixer.Muted = !model._GameState.IsAudioEnabled;
     }
 
-    /// <summary>The player turns the sound on or off. Nothing is stopped or restarted by it.</summary>
+    /// <summary>The player turns the sound on or off. What plays goes on unheard; music that should have begun meanwhile does so now.</summary>
     public void SwitchAudio()
     {
         var state = GameModel.Instance._GameState;
@@ -98,6 +112,10 @@ public sealed partial class SoundModelNew : Component
         GameModel.Instance.Save(instantSave: false);
         QelDataManager.Instance.IsSound = state.IsAudioEnabled;
         CheckAudioEnabled();
+        if (!state.IsAudioEnabled || silent is not { } music)
+            return;
+        silent = null;
+        Play(music.Data, music.OnPlayed);
     }
 
     protected override void HandleCreated()

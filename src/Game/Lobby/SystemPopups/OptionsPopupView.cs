@@ -121,5 +121,9 @@ public sealed class OptionsPopupView : PopupView
         SuccessCopyText.FadeTo(0, 1).Delay(1);
     }
 
-    private void TermsButtonClick() => Clicked(nameof(TermsButtonClick));
+    private void TermsButtonClick()
+    {
+        Clicked(nameof(TermsButtonClick));
+        World.Current.Outside.Desktop.OpenUrl(SettingsConstats.PrivacyUrl);
+    }
 }

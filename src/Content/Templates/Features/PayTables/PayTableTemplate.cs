@@ -86,14 +86,14 @@ public static class PayTableTemplate
 
     private static void AddSymbols(SceneObject box, PayTableLook look, PayCard card, Vector2 at)
     {
-        var size = card.Symbols.Length switch { 1 => 100f, 2 => 70, _ => 60 };
+        var size = card.Symbols.Length switch { 1 => 100f, 2 => 62, _ => 52 };
         for (var i = 0; i < card.Symbols.Length; i++)
         {
             var place = card.Symbols.Length switch
             {
                 1 => Vector2.Zero,
-                2 => new(i == 0 ? -17 : 17, i == 0 ? 18 : -18),
-                _ => new((i - 1) * 22, i == 1 ? -22 : 18),
+                2 => new(i == 0 ? -20 : 11, i == 0 ? 18 : -18),
+                _ => new((i - 1) * 22 - 5, i == 1 ? -20 : 17),
             };
             box.AddImage(look.Theme.Picture($"s{card.Symbols[i]}{(card.IsLit ? "-win" : "")}"), at + place, new(size));
         }
