@@ -111,6 +111,68 @@ public sealed class SmallPartsTests : IDisposable
         Assert.Equal((0, 1, 49, 50), (ChlievHelper.GetChiev(1_999), ChlievHelper.GetChiev(2_000), ChlievHelper.GetChiev(100_000), ChlievHelper.GetChiev(300_000)));
     }
 
+    [Fact]
+    public void Services_are_installed_with_those_first_that_need_no_other()
+    {
+        driver.Expect("Plain is not a IService registrable in service locator");
+        driver.World.Scene.Create("Services").Add(new Installer
+        {
+            ServiceTemplates = [new("Plain", () => new("Plain")), new("Host", () => Host())],
+        });
+        Assert.True(Assert.IsType<Welcome>(ServiceLocator.Get<IGreeter>()).IsReady);
+
+        static SceneObject Host()
+        {
+            var host = new SceneObject("Host");
+            host.Add<Welcome>();
+            return host;
+        }
+    }
+
+    [Theory]
+    [InlineData(2, false, new[] { 0, 100, 0, 100, 0 }, new[] { 0, 0, -80, -80, -160 })]
+    [InlineData(2, true, new[] { -50, 50, -50, 50, -50 }, new[] { 0, 0, -80, -80, -160 })]
+    [InlineData(0, false, new[] { 0, 100, 200, 300, 400 }, new[] { 0, 0, 0, 0, 0 })]
+    [InlineData(-1, false, new[] { 0, 0, 0, 0, 0 }, new[] { 0, 80, 160, 240, 320 })]
+    public void Children_stand_on_a_grid(int width, bool isCentred, int[] x, int[] y)
+    {
+        var parent = driver.World.Scene.Create("Grid");
+        var ignored = driver.World.Scene.Create("Frame", parent);
+        ignored.LocalPosition = new(7, 7, 0);
+        var items = Enumerable.Range(0, 5).Select(i => driver.World.Scene.Create($"Item{i}", parent)).ToList();
+        parent.Add(new AlignHelper
+        {
+            _Enabled = true,
+            _ItemsWidth = width,
+            _CenterX = isCentred,
+            _SpaceWidth = 100,
+            _SpaceHeight = -80,
+            _IgnoreListTransforms = [ignored],
+        }).RefreshPosition();
+        Assert.Equal(x.Zip(y), items.Select(item => ((int)item.LocalPosition.X, (int)item.LocalPosition.Y)));
+        Assert.Equal(7, ignored.LocalPosition.X);
+    }
+
+    private sealed class Installer : ServiceLocatorInstaller
+    {
+        protected override void InstallIndependantServices() => Assert.Null(ServiceLocator.TryGet<IGreeter>());
+        protected override void InstallDependantServices() => Assert.NotNull(ServiceLocator.TryGet<IGreeter>());
+    }
+
+    private sealed class Welcome : Component, IGreeter, ServiceLocator.IInitializableService
+    {
+        public bool IsReady { get; private set; }
+
+        public void Init() => IsReady = true;
+        public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);
+
+        public void Unregistered()
+        {
+        }
+
+        protected override void HandleCreated() => RegisterMe();
+    }
+
     private sealed class Greeter : IGreeter
     {
         public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);

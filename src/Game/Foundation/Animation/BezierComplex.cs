@@ -51,6 +51,11 @@ public sealed class BezierComplex
         return 3 * u * u * (h0 - p0) + 6 * u * t * (h1 - h0) + 3 * t * t * (p1 - h1);
     }
 
+    /// <summary>A row for each segment: its two nodes, then the control points after the first and before the second. None without a segment.</summary>
+    public Vector3[][]? GetBezierInHandlesFormat() => nodes.Length < 2
+        ? null
+        : [.. Enumerable.Range(0, nodes.Length - 1).Select(i => new[] { nodes[i], nodes[i + 1], handlesB[i], handlesA[i + 1] })];
+
     public int GetNumberOfSegment() => Math.Max(nodes.Length - 1, 0);
 
     public void DeleteAllNodes() => nodes = handlesA = handlesB = [];

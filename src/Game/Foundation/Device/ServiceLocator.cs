@@ -9,6 +9,12 @@ public static class ServiceLocator
         void Unregistered();
     }
 
+    /// <summary>A service that must be made ready before its use.</summary>
+    public interface IInitializableService : IService
+    {
+        void Init();
+    }
+
     private static ServiceRegister Register => World.Current.Get<ServiceRegister>();
 
     /// <summary>An overriding provider replaces any other; a plain one gives way to it and clashes with another plain one.</summary>

@@ -38,6 +38,9 @@ public abstract class TemplatePool<T> : Component
         idle.Enqueue(instance);
     }
 
+    /// <summary>The same one frame later, for an object whose own steps still run.</summary>
+    public void ReleaseInactive(T instance) => Run(ReleaseNextFrame(instance));
+
     /// <summary>Makes an object as good as new.</summary>
     protected abstract void ResetInstance(T instance);
 
@@ -47,6 +50,13 @@ public abstract class TemplatePool<T> : Component
         World.Current.Set(this);
         foreach (var template in Templates)
             IdleOf(template);
+    }
+
+    private IEnumerator<Wait> ReleaseNextFrame(T instance)
+    {
+        yield return Wait.Frame;
+        if (!instance.IsDestroyed)
+            Release(instance);
     }
 
     private Queue<T> IdleOf(Template template)

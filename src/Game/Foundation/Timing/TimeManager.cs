@@ -1,3 +1,5 @@
+using Velmarin.Game.Services;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>
@@ -147,7 +149,7 @@ public sealed partial class TimeManager
     public void TimeManagerChanged() => SignalTimeManagerChanged.Dispatch();
 
     private static void Report(string operation, string text) =>
-        World.Current.Log.Error($"TimeManager/{operation}/error: {text}");
+        AnalyticsWrapper.TrackException($"TimeManager/{operation}/error: {text}");
 
     private static T? Find<T>(List<T> list, string id)
         where T : IdentificableVO
