@@ -1,0 +1,22 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.App;
+
+/// <summary>A context for scenes without a player: a scheduler and the server's configuration.</summary>
+public sealed class MainContextLite : Component
+{
+    private const float ConfigurationDelay = 2;
+
+    public static MainContextLite? Instance => World.Current.Peek<MainContextLite>();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        World.Current.Set(this);
+        Object.Add<CallBackManager>().AddCallBack(ConfigurationDelay, SetConfiguration);
+        Object.Add<ServerModel>();
+    }
+
+    private static void SetConfiguration() => ServerModel.Instance.CurrentServerConfig = new();
+}
