@@ -21,6 +21,6 @@ public readonly record struct StatsSpinHistory(double stats_difference, double s
         return new(Percent(slope), Percent(sum / steps), Percent(Math.Sqrt(squares / steps)));
 
         // Three decimals, the rest cut off.
-        double Percent(double value) => (int)(value / first * 100_000) / 1000f;
+        double Percent(double value) => (long)(value / first * 100_000) / 1000f;
     }
 }

@@ -55,7 +55,7 @@ public static class UserSpinCreditHistory
     public static HistoryCreditInfo LoadCreditHistory()
     {
         var data = ENABLE ? Files.ReadBytes(FileName) : [];
-        return new(data, data.Length == 0 ? "" : ZipHelper.Compress(data, 9), ReadBalances(data));
+        return new(data, ReadBalances(data));
     }
 
     /// <summary>A session's report as lines: number, level, balance, and sum and count of the coins that were bought and given before that spin.</summary>
@@ -93,5 +93,9 @@ public static class UserSpinCreditHistory
     }
 }
 
-/// <summary>The whole file, packed as text, and the balances in it.</summary>
-public readonly record struct HistoryCreditInfo(byte[] Data, string CompressedData, List<long> CreditHistory);
+/// <summary>The whole file and the balances in it.</summary>
+public readonly record struct HistoryCreditInfo(byte[] Data, List<long> CreditHistory)
+{
+    /// <summary>The file as text, packed anew at each call; any thread may ask.</summary>
+    public string CompressedData => Data.Length == 0 ? "" : ZipHelper.Compress(Data, 9);
+}

@@ -101,6 +101,7 @@ public sealed class LevelUpPopupView : PopupView
         m_IsClaimed = true;
         var credits = ProfileHelper.TakeLevelUpReward();
         BrainScript.Instance.TrackFreeAddCredit(credits);
+        AnalyticsWrapper.ReportLevelUpReward(credits);
         return credits;
     }
 

@@ -1,6 +1,6 @@
 namespace Velmarin.Game.Services;
 
-// Detailed reports. They have no receiver: what matters is what some of them do beside reporting.
+// Detailed reports, without the player's common values.
 public sealed partial class AnalyticsWrapper
 {
     public static void TrackFirstRun() => CustomChannelTrack("first_run");
@@ -14,20 +14,6 @@ public sealed partial class AnalyticsWrapper
     public static void TrackTutorialStep(string stepId) => CustomChannelTrack("tutorial_step", new EventValue("stepId", stepId));
     public static void TrackImpression(string popupId) => CustomChannelTrack("impression", new EventValue("popup_id", popupId));
 
-    /// <summary>Before the bet is charged.</summary>
-    public static void ReportSpinStart(long currentCoins, long bet, bool autoplay)
-    {
-    }
-
-    public static void ReportSpinEnd(long currentCoins, long coinsWin, float totalWinMultiplier, bool featureGame)
-    {
-    }
-
-    /// <summary>A decided card of the double-up gamble; after it the prize stands at winDouble.</summary>
-    public static void ReportRisk(long playerCurrency, long doubleCoins, long winDouble, int riskLevelAchieved)
-    {
-    }
-
     public static void TrackDoubleRewardMax(long reward) => CustomChannelTrack("double_reward_max", new EventValue("reward", reward));
 
     public static void TrackFeatureBooks(params ReadOnlySpan<EventValue> properties) => CustomChannelTrack("feature_game_books", properties);
@@ -35,15 +21,6 @@ public sealed partial class AnalyticsWrapper
     public static void VideoRewarded(string wherePressed, float winMultiplier) =>
         CustomChannelTrack("video_rewarded", new EventValue("placement", wherePressed), new EventValue("win_multiplier", winMultiplier));
 
-    /// <summary>The player leaves the game.</summary>
-    public static void TrackSessionEnd()
-    {
-    }
-
-    /// <summary>The player stops spinning, for whatever cause.</summary>
-    public static void TrackSpinEnd(string endCause) => App.UserSpinCreditHistory.ActionSpinEnd();
-
-    private static void CustomChannelTrack(string eventType, params ReadOnlySpan<EventValue> properties)
-    {
-    }
+    private static void CustomChannelTrack(string eventType, params ReadOnlySpan<EventValue> properties) =>
+        World.Current.Outside.Analytics.Log(eventType, properties);
 }

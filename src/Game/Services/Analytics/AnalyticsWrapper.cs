@@ -129,5 +129,12 @@ public sealed partial class AnalyticsWrapper : Component
     {
         /// <summary>Real time at the start of the session.</summary>
         public double StartTime { get; set; }
+
+        /// <summary>Spins were made since the last report of them.</summary>
+        public bool IsSpinning { get; set; }
+        public SpinStatistics Spins { get; set; } = new();
+
+        /// <summary>Since the start of the run.</summary>
+        public SpinStatistics AllSpins { get; } = new();
     }
 }

@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -28,6 +29,8 @@ public sealed class BrainScript : Component
         var isNewSession = ride.Stats.NewGameSession;
         if (isNewSession)
         {
+            if (ride.Stats.GameSession > 0)
+                AnalyticsWrapper.TrackGameSessionEnd(); // of the session before
             ride.Stats.NewGameSession = false;
             RideHelper.UpdatePlayerActivity(ride.Stats, TimeManager.Instance.GetTimeStamp());
         }
