@@ -52,6 +52,11 @@ public sealed class CashoutController
     {
     }
 
+    /// <summary>The same for a broken piggy bank.</summary>
+    public void AddMissionDayPiggy()
+    {
+    }
+
     private void OnAdvert(AdvertKind kind, AdvertEvent what)
     {
         if (kind != AdvertKind.Rewarded)

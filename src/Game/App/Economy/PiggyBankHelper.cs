@@ -1,3 +1,4 @@
+using Velmarin.Game.Cashout;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
@@ -132,6 +133,7 @@ public static class PiggyBankHelper
         SoundModelNew.Instance?.Play(BreakSound);
         ScreenHolder.Instance?.ShowScreen<PigyCrashView>(view => view.SetParams(totalCredits, index));
         Messages.Publish(ChannelID.PIGGY_BREAK);
+        CashoutController.Instance.AddMissionDayPiggy();
     }
 
     private static void StopRest()
