@@ -1,5 +1,6 @@
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.App;
 
@@ -40,7 +41,7 @@ public static partial class ProfileHelper
     public static void AddExperience(long experience, string levelId)
     {
         var isRewardLayerOpen = World.Current.Outside.RewardCash.Status == RewardStatus.Open;
-        if (isRewardLayerOpen && World.Current.Storage.Settings.Int("SPIN_tutorialCount") <= SpinsWithoutExperience)
+        if (isRewardLayerOpen && World.Current.Storage.Settings.Int(FirstSpins.Key) <= SpinsWithoutExperience)
             return;
         Profile.ExpTotal += experience;
         Profile.ExpCurLevel += experience;
