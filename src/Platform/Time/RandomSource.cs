@@ -35,6 +35,18 @@ public sealed class RandomSource
     /// <summary>From 0 up to but without 1, in full precision.</summary>
     public double Double() => (Next() >> 11) * (1.0 / (1ul << 53));
 
+    /// <summary>Puts the places from the start up to but without the end into any order.</summary>
+    public void Shuffle<T>(IList<T> list, int start, int end)
+    {
+        for (var i = start; i < end; i++)
+        {
+            var j = Int(i, end);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
+    public void Shuffle<T>(IList<T> list) => Shuffle(list, 0, list.Count);
+
     public Vector2 InCircle()
     {
         var (sin, cos) = MathF.SinCos(Value() * MathF.Tau);

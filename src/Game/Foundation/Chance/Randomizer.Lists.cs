@@ -57,27 +57,18 @@ public static partial class Randomizer
         return list;
     }
 
-    public static void ShuffleArray<T>(T[] array) => Shuffle(array, 0, array.Length);
+    public static void ShuffleArray<T>(T[] array) => Common.Shuffle(array);
 
     public static T[] ShuffleArraySafe<T>(T[] array)
     {
         T[] copy = [.. array];
-        Shuffle(copy, 0, copy.Length);
+        Common.Shuffle(copy);
         return copy;
     }
 
-    public static void ShuffleList<T>(IList<T> list) => Shuffle(list, 0, list.Count);
+    public static void ShuffleList<T>(IList<T> list) => Common.Shuffle(list);
 
     /// <summary>Shuffles the positions from the start up to the count, which is an end position.</summary>
     public static void ShuffleList<T>(IList<T> list, int startIndex, int count) =>
-        Shuffle(list, startIndex, Math.Min(count, list.Count));
-
-    private static void Shuffle<T>(IList<T> list, int start, int end)
-    {
-        for (var i = start; i < end; i++)
-        {
-            var j = Common.Int(i, end);
-            (list[i], list[j]) = (list[j], list[i]);
-        }
-    }
+        Common.Shuffle(list, startIndex, Math.Min(count, list.Count));
 }

@@ -96,9 +96,9 @@ public sealed class BooksFeatureSequence
             }
         }
 
-        Shuffle(sequence);
+        random.Shuffle(sequence);
         InsertMoreSpins(sequence, moreSpins);
-        Shuffle(features);
+        random.Shuffle(features);
         var next = 0;
         return [.. sequence.Select(outcome => outcome ?? features[next++])];
 
@@ -174,15 +174,6 @@ public sealed class BooksFeatureSequence
     }
 
     private T Any<T>(List<T> list) => list[random.Int(0, list.Count)];
-
-    private void Shuffle<T>(List<T> list)
-    {
-        for (var i = 0; i < list.Count; i++)
-        {
-            var j = random.Int(i, list.Count);
-            (list[i], list[j]) = (list[j], list[i]);
-        }
-    }
 
     private readonly record struct Candidate(WinPrototypeVo Outcome, float Growth)
     {

@@ -25,12 +25,7 @@ public static class TigersBonusBatch
             batch.Add(list[random.Int(0, list.Count)]);
         }
 
-        for (var i = 0; i < batch.Count; i++)
-        {
-            var j = random.Int(i, batch.Count);
-            (batch[i], batch[j]) = (batch[j], batch[i]);
-        }
-
+        random.Shuffle(batch);
         return batch;
     }
 }
