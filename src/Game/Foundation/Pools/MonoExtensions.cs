@@ -5,8 +5,15 @@ namespace Velmarin.Game.Foundation;
 /// <summary>Small operations on scene objects, rectangles and images. What is missing is left alone.</summary>
 public static class MonoExtensions
 {
-    public static void Activate(this SceneObject? item) => SetActive(item, true);
-    public static void Deactivate(this SceneObject? item) => SetActive(item, false);
+    public static void Activate(this SceneObject? item) => item.SetActive(true);
+    public static void Deactivate(this SceneObject? item) => item.SetActive(false);
+
+    public static void SetActive(this SceneObject? item, bool active)
+    {
+        if (!item.IsNullOrDestroyed())
+            item.Active = active;
+    }
+
     public static void EnableChildern(this SceneObject? item) => SetChildrenActive(item, true);
     public static void DisableChildern(this SceneObject? item) => SetChildrenActive(item, false);
 
@@ -111,12 +118,6 @@ public static class MonoExtensions
     {
         yield return Wait.Seconds(delay);
         action();
-    }
-
-    private static void SetActive(SceneObject? item, bool active)
-    {
-        if (!item.IsNullOrDestroyed())
-            item.Active = active;
     }
 
     private static void SetChildrenActive(SceneObject? item, bool active)

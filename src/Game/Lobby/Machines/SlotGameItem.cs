@@ -70,8 +70,8 @@ public class SlotGameItem : Component
     {
         var isLocked = IsLocked(m_Definition!);
         _NeedLevel.Active = isLocked;
-        SetActive(_Shade, isLocked);
-        SetActive(_effect, !isLocked);
+        _Shade.SetActive(isLocked);
+        _effect.SetActive(!isLocked);
         _moreInfor.Active = !isLocked;
         _Icon.Sprite = (isLocked ? lockedImage : unlockImage) ?? _Icon.Sprite;
         DrawPostProcess(isLocked);
@@ -80,7 +80,7 @@ public class SlotGameItem : Component
     protected virtual void DrawPostProcess(bool showNeedLevel)
     {
         _NeedLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"LEVEL {m_Definition!._LevelNeed}");
-        SetActive(_Notification, !showNeedLevel && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0);
+        _Notification.SetActive(!showNeedLevel && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0);
     }
 
     protected virtual void OnPlayButtonClicked() => ItemPlayButtonClick(m_Definition!);
@@ -130,12 +130,6 @@ public class SlotGameItem : Component
     }
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;
-
-    private static void SetActive(SceneObject? part, bool active)
-    {
-        if (part is not null)
-            part.Active = active;
-    }
 
     private void Report(string handler)
     {

@@ -1,3 +1,5 @@
+using Velmarin.Game.Foundation;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>The button of the next larger bet; rich players get one of its own that leads beyond their level's bets.</summary>
@@ -33,9 +35,9 @@ public sealed class BetPlusButtonScript : Component
     public void SetInteractable(bool interactable)
     {
         BlusBetBonusButton.Interactable = BlusSpecialBetButton.Interactable = interactable;
-        SetActive(SpecialBetGlow, interactable);
-        SetActive(SpecialBetMovingTexture, interactable);
-        SetActive(SpecialBetParticle, interactable);
+        SpecialBetGlow.SetActive(interactable);
+        SpecialBetMovingTexture.SetActive(interactable);
+        SpecialBetParticle.SetActive(interactable);
         if (SpecialBetLight is not null)
             SpecialBetLight.Enabled = interactable;
     }
@@ -47,7 +49,7 @@ public sealed class BetPlusButtonScript : Component
         m_typeOverbet = type;
         BlusBetBonusButton.Object.Active = type == TYPE_NORMAL_BET;
         BlusSpecialBetButton.Object.Active = type != TYPE_NORMAL_BET;
-        SetActive(SpecialBetActive, type == TYPE_OVER_BET_ACTIVE);
+        SpecialBetActive.SetActive(type == TYPE_OVER_BET_ACTIVE);
     }
 
     protected override void HandleCreated()
@@ -55,11 +57,5 @@ public sealed class BetPlusButtonScript : Component
         base.HandleCreated();
         BlusBetBonusButton.Clicked.Add(SIGNAL_CLICK.Dispatch);
         BlusSpecialBetButton.Clicked.Add(SIGNAL_CLICK.Dispatch);
-    }
-
-    private static void SetActive(SceneObject? part, bool active)
-    {
-        if (part is not null)
-            part.Active = active;
     }
 }
