@@ -39,15 +39,4 @@ public static class LoadingTemplates
         });
         return root;
     }
-
-    /// <summary>The house's sign of waiting: a light runs round the shell.</summary>
-    public static SceneObject AddLoadingRing(this SceneObject parent, Vector2 at = default, float scale = 1.2f)
-    {
-        var ring = parent.AddBox("LoadingRing", at, new(96, 96));
-        ring.LocalScale = new(scale, scale, 1);
-        ring.AddImage("ui/loading-track");
-        ring.AddImage("ui/loading-comet").Object.Add(new Turning { DegreesPerSecond = -270 });
-        ring.AddSprite("ui/loading-crest");
-        return ring;
-    }
 }

@@ -1,29 +1,23 @@
 namespace Velmarin.Content;
 
 /// <summary>A button that comes up only when it may be pressed: the show before it has its time.</summary>
-public sealed class LateButton : Component
+public sealed class LateButton : ControlLook
 {
     private bool isUp;
 
     public required Button Button { get; init; }
 
+    protected override Widget Control => Button;
+
     protected override void HandleEnabled()
     {
-        base.HandleEnabled();
         Tweens.Kill(this);
         isUp = false;
         Object.LocalScale = Vector3.Zero;
-        Button.LookChanged.Add(Refresh);
-        Refresh();
+        base.HandleEnabled();
     }
 
-    protected override void HandleDisabled()
-    {
-        Button.LookChanged.Remove(Refresh);
-        base.HandleDisabled();
-    }
-
-    private void Refresh()
+    protected override void Refresh()
     {
         if (isUp == Button.Interactable)
             return;

@@ -84,7 +84,7 @@ public static class ControlsPage
         page.AddDots("Pages", Canvas.At(304, 656), 4, lit: 1);
         page.AddCheckBox("Ticked", Canvas.At(390, 656), on: true);
         page.AddCheckBox("Open", Canvas.At(438, 656));
-        page.AddWaitingRing(Canvas.At(498, 656)).LocalScale = new(0.6f, 0.6f, 1);
+        page.AddLoadingRing(Canvas.At(498, 656), 0.6f);
         page.AddInput("Code", "Enter a code", Canvas.At(135, 722), 242);
         page.AddInput("Name", "Your name", Canvas.At(135, 788), 242).Text = "Captain Scallop";
         page.AddSlider("Volume", Canvas.At(135, 844), 230).Value = 0.7f;

@@ -17,7 +17,7 @@ public enum OffLook
 public sealed record ButtonPlate(ImageGraphic Image, Sprite Up, Sprite Down, Sprite Off);
 
 /// <summary>Shows the state of a button: it sinks in while held, springs back, and is greyed while it is off.</summary>
-public sealed class ButtonLook : Component
+public sealed class ButtonLook : ControlLook
 {
     private const float HeldScale = 0.94f;
     private const float HeldDrop = 3;
@@ -32,23 +32,17 @@ public sealed class ButtonLook : Component
     public required ButtonPlate[] Plates { get; set; }
     public OffLook Off { get; set; }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Button.LookChanged.Add(Refresh);
-        Refresh();
-    }
+    protected override Widget Control => Button;
 
     protected override void HandleDisabled()
     {
-        Button.LookChanged.Remove(Refresh);
         Tweens.Kill(Face);
         isHeld = false;
         (Face.LocalScale, Face.LocalPosition) = (Vector3.One, Vector3.Zero);
         base.HandleDisabled();
     }
 
-    private void Refresh()
+    protected override void Refresh()
     {
         var isOff = !Button.Interactable;
         foreach (var (image, up, down, off) in Plates)

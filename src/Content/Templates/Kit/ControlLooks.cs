@@ -1,7 +1,28 @@
 namespace Velmarin.Content;
 
+/// <summary>Shows the state of a control while enabled.</summary>
+public abstract class ControlLook : Component
+{
+    protected abstract Widget Control { get; }
+
+    protected abstract void Refresh();
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Control.LookChanged.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void HandleDisabled()
+    {
+        Control.LookChanged.Remove(Refresh);
+        base.HandleDisabled();
+    }
+}
+
 /// <summary>Shows whether a tab is the chosen one.</summary>
-public sealed class TabLook : Component
+public sealed class TabLook : ControlLook
 {
     private readonly Sprite on = World.Current.Resources.Sprite("ui/tab-on");
     private readonly Sprite off = World.Current.Resources.Sprite("ui/tab-off");
@@ -10,20 +31,9 @@ public sealed class TabLook : Component
     public required ImageGraphic Plate { get; init; }
     public required Label Label { get; init; }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Toggle.LookChanged.Add(Refresh);
-        Refresh();
-    }
+    protected override Widget Control => Toggle;
 
-    protected override void HandleDisabled()
-    {
-        Toggle.LookChanged.Remove(Refresh);
-        base.HandleDisabled();
-    }
-
-    private void Refresh()
+    protected override void Refresh()
     {
         Plate.Sprite = Toggle.On ? on : off;
         Label.Style = Toggle.On ? TextStyles.OnGold : TextStyles.White;
@@ -31,7 +41,7 @@ public sealed class TabLook : Component
 }
 
 /// <summary>Shows whether a box is ticked.</summary>
-public sealed class CheckBoxLook : Component
+public sealed class CheckBoxLook : ControlLook
 {
     private readonly Sprite on = World.Current.Resources.Sprite("ui/checkbox-on");
     private readonly Sprite off = World.Current.Resources.Sprite("ui/checkbox-off");
@@ -39,24 +49,13 @@ public sealed class CheckBoxLook : Component
     public required Toggle Toggle { get; init; }
     public required ImageGraphic Picture { get; init; }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Toggle.LookChanged.Add(Refresh);
-        Refresh();
-    }
+    protected override Widget Control => Toggle;
 
-    protected override void HandleDisabled()
-    {
-        Toggle.LookChanged.Remove(Refresh);
-        base.HandleDisabled();
-    }
-
-    private void Refresh() => Picture.Sprite = Toggle.On ? on : off;
+    protected override void Refresh() => Picture.Sprite = Toggle.On ? on : off;
 }
 
 /// <summary>Lights a text field that is written in, and shows its hint while it is empty.</summary>
-public sealed class InputLook : Component
+public sealed class InputLook : ControlLook
 {
     private readonly Sprite focused = World.Current.Resources.Sprite("ui/input-focus");
     private readonly Sprite resting = World.Current.Resources.Sprite("ui/input");
@@ -65,20 +64,9 @@ public sealed class InputLook : Component
     public required ImageGraphic Plate { get; init; }
     public required Label Hint { get; init; }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Field.LookChanged.Add(Refresh);
-        Refresh();
-    }
+    protected override Widget Control => Field;
 
-    protected override void HandleDisabled()
-    {
-        Field.LookChanged.Remove(Refresh);
-        base.HandleDisabled();
-    }
-
-    private void Refresh()
+    protected override void Refresh()
     {
         Plate.Sprite = Field.Focused ? focused : resting;
         Hint.Enabled = Field.Text.Length == 0 && !Field.Focused;
@@ -86,26 +74,15 @@ public sealed class InputLook : Component
 }
 
 /// <summary>Moves a slider's knob and fill to its value.</summary>
-public sealed class SliderLook : Component
+public sealed class SliderLook : ControlLook
 {
     public required Slider Slider { get; init; }
     public required ImageGraphic Fill { get; init; }
     public required SceneObject Knob { get; init; }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Slider.LookChanged.Add(Refresh);
-        Refresh();
-    }
+    protected override Widget Control => Slider;
 
-    protected override void HandleDisabled()
-    {
-        Slider.LookChanged.Remove(Refresh);
-        base.HandleDisabled();
-    }
-
-    private void Refresh()
+    protected override void Refresh()
     {
         var span = Slider.Max - Slider.Min;
         Fill.FillAmount = span > 0 ? (Slider.Value - Slider.Min) / span : 0;

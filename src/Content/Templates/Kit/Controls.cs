@@ -126,12 +126,13 @@ public static class Controls
         return view;
     }
 
-    /// <summary>Turns while something is on its way.</summary>
-    public static SceneObject AddWaitingRing(this SceneObject parent, Vector2 at)
+    /// <summary>The house's sign of waiting: a light runs round the shell.</summary>
+    public static SceneObject AddLoadingRing(this SceneObject parent, Vector2 at = default, float scale = 1.2f)
     {
-        var ring = parent.AddBox("Waiting", at, new(80));
-        ring.AddSprite("ui/loading-track");
-        ring.AddSprite("ui/loading-comet").Object.Add(new Turning { DegreesPerSecond = -240 });
+        var ring = parent.AddBox("LoadingRing", at, new(96, 96));
+        ring.LocalScale = new(scale, scale, 1);
+        ring.AddImage("ui/loading-track");
+        ring.AddImage("ui/loading-comet").Object.Add(new Turning { DegreesPerSecond = -270 });
         ring.AddSprite("ui/loading-crest");
         return ring;
     }
