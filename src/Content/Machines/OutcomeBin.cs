@@ -1,5 +1,3 @@
-using Velmarin.Game.SlotEngine;
-
 namespace Velmarin.Content;
 
 /// <summary>A group of outcomes to make: how many, what they pay, and what else must hold.</summary>
@@ -23,6 +21,4 @@ public sealed record OutcomeBin(string Name)
 
     /// <summary>The base list only: what must be there from the first spin.</summary>
     public bool BaseOnly { get; init; }
-
-    public bool Makes(WinPrototypeVo outcome) => WinMultiplier.Same(outcome.BetWinMultiplier, Mark ?? Win);
 }

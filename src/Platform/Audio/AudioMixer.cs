@@ -101,16 +101,6 @@ public sealed class AudioMixer : IDisposable
             Stop(voice, 0);
     }
 
-    /// <summary>Stops everything but the music.</summary>
-    public void StopEffects()
-    {
-        foreach (var voice in voices)
-        {
-            if (!voice.IsMusic && IsOn(voice))
-                Stop(voice, 0);
-        }
-    }
-
     /// <summary>True from the play call on, during its delay too, until it ends or is stopped.</summary>
     public bool IsPlaying(SoundHandle handle) => Find(handle) is not null;
 

@@ -41,13 +41,9 @@ public sealed class Graphics : IDisposable
     /// <summary>False in a headless world.</summary>
     public bool HasWindow => device is not null;
 
-    /// <summary>True while pages of baked art are on their way.</summary>
-    public bool IsLoading => Loading > 0;
-
     /// <summary>The drawing order, shared with the pointer.</summary>
     internal DrawOrder Order { get; } = new();
     internal Renderer? Renderer { get; }
-    internal int Loading { get; set; }
     internal long FrameCount { get; private set; }
 
     /// <summary>A page of baked art that was not drawn for so long gives its memory back.</summary>

@@ -17,7 +17,7 @@ public sealed class Texture : IDisposable, IDestroyable
     private readonly Graphics graphics;
     private readonly PixelLoader? loader;
     private byte[]? data; // all there is without a window; with one, what the card has not got yet
-    private Owner owner;
+    private readonly Owner owner;
     private bool isLoading;
     private bool wasLetGo;
 
@@ -48,7 +48,6 @@ public sealed class Texture : IDisposable, IDestroyable
 
     /// <summary>The frame in which it was last drawn.</summary>
     internal long LastUse { get; private set; }
-    internal bool CanReload => loader is not null;
 
     /// <summary>Its memory was given back, and its pixels are not there yet.</summary>
     internal bool IsMissingAgain => wasLetGo && !IsReady && !IsDestroyed;
@@ -74,14 +73,6 @@ public sealed class Texture : IDisposable, IDestroyable
     internal static Texture Blank(int width, int height) =>
         new(World.Current.Graphics, width, height, new byte[width * height * 4], Owner.Layer);
 
-    /// <summary>The resources take it over: from now on it lives as long as they do.</summary>
-    internal void GiveToCache()
-    {
-        if (owner == Owner.Caller)
-            graphics.OwnedTextures--;
-        owner = Owner.Cache;
-    }
-
     /// <summary>Replaces a part; (x, y) is its lower left corner in pixels.</summary>
     internal void Update(int x, int y, Pixels part)
     {
@@ -105,12 +96,10 @@ public sealed class Texture : IDisposable, IDestroyable
         if (IsReady || isLoading || IsDestroyed)
             return;
         isLoading = true;
-        graphics.Loading++;
         var (load, width, height) = (loader!, Width, Height);
         World.Current.Jobs.Run(_ => Load(load, width, height), job =>
         {
             isLoading = false;
-            graphics.Loading--;
             Accept(job.Result, job.Error);
             graphics.Arrived.Enqueue(this);
         });

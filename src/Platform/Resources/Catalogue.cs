@@ -51,8 +51,6 @@ public sealed class Catalogue
     /// <summary>From now on nothing can be added, and any thread may read.</summary>
     public void Freeze() => frozen = true;
 
-    public bool IsFrozen => frozen;
-
     /// <summary>All that can be loaded, in order.</summary>
     public IReadOnlyCollection<string> Paths => entries.Keys;
     public IReadOnlyCollection<string> TemplatePaths => templates;

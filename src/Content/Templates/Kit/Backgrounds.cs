@@ -10,7 +10,4 @@ public static class Backgrounds
         Effects.Bubbles(night.Child("Bubbles"));
         return night;
     }
-
-    /// <summary>A machine's own scene.</summary>
-    public static SceneObject AddMachineBackground(this SceneObject screen, MachineTheme theme) => screen.AddImage(theme.Picture("background")).Object;
 }
