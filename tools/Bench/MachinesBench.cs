@@ -37,7 +37,9 @@ internal static class MachinesBench
         using var services = new StandIns();
         using var world = new World(WorldSeams.Quiet() with
         {
-            Graphics = new BenchDevice(window, isSilent: true), Outside = services.Services, Catalogue = GameContent.Catalogue,
+            Graphics = new BenchDevice(window, isSilent: true),
+            Outside = services.Services,
+            Catalogue = GameContent.Catalogue,
         });
         window.FitScreen(world);
         GameRun.Begin(world, new() { Game = new StartOptions { Level = 44 } });

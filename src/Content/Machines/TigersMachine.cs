@@ -72,7 +72,11 @@ public sealed class TigersMachine : Machine
         yield return new("tiger eye") { Mark = WinMultiplier.TigerEye, Count = 40, Specials = SpecialSymbols, Misses = grid => ManyBonuses(grid) + NoTiger(grid) };
         yield return new("paying tiger eye")
         {
-            Win = 0.5f, Mark = WinMultiplier.TigerEye, Count = 40, Specials = SpecialSymbols, Misses = grid => ManyBonuses(grid) + NoTiger(grid),
+            Win = 0.5f,
+            Mark = WinMultiplier.TigerEye,
+            Count = 40,
+            Specials = SpecialSymbols,
+            Misses = grid => ManyBonuses(grid) + NoTiger(grid),
         };
 
         // The spins that win in a bonus game pay nothing until its tigers are wild. Even steps over the band keep its mean.

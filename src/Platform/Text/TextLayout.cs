@@ -162,7 +162,11 @@ internal sealed class TextLayout
             Array.Resize(ref glyphs, Count * 2);
         glyphs[Count++] = new()
         {
-            Glyph = glyph, Character = rune, Source = source, OwnSize = sizes.Latest(0), Tint = colors.Count > 0 ? colors.Latest(default) : null,
+            Glyph = glyph,
+            Character = rune,
+            Source = source,
+            OwnSize = sizes.Latest(0),
+            Tint = colors.Count > 0 ? colors.Latest(default) : null,
         };
     }
 

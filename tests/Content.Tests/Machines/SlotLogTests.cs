@@ -28,7 +28,10 @@ public sealed class SlotLogTests
     {
         var jackpot = new FeatureGameSettings
         {
-            FeatureType = EStatisticFeatureType.Relative, InitJackpotMultiplier = 10, FeatureBetPercantage = 0.5f, FeatureNumberOfSpins = 50,
+            FeatureType = EStatisticFeatureType.Relative,
+            InitJackpotMultiplier = 10,
+            FeatureBetPercantage = 0.5f,
+            FeatureNumberOfSpins = 50,
         };
         var wins = Run(Settings with { StartLevel = 40, FeatureGameSettings = [jackpot] }).ConvertAll(line => long.Parse(line.Split(' ')[4]));
         Assert.Equal(10 * 5000 + 51 * 2500, wins[50]);

@@ -44,7 +44,9 @@ public sealed class AnimatorTests : IDisposable
         var animator = item.Add(new TransformAnimatorUltimate { Position = true, GlobalTimeSettings = Linear() });
         animator.PositionSettings = new()
         {
-            _Shape = PositionSettings.Shape.Position, _EndPosition = new(0, -6), _RotationByDirection = true,
+            _Shape = PositionSettings.Shape.Position,
+            _EndPosition = new(0, -6),
+            _RotationByDirection = true,
             RotationSetting = new() { MinimalDistance = 0.35f, FlipScaleY = true, InverseFlip = true },
         };
         driver.World.Scene.Join(item);

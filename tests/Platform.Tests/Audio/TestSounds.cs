@@ -32,7 +32,7 @@ internal static class TestSounds
         return [.. both.Where((_, i) => i % 2 == 0)];
     }
 
-    public static int RisesThroughZero(float[] samples) => samples.Zip(samples.Skip(1)).Count(pair => pair is (< 0, >= 0));
+    public static int RisesThroughZero(float[] samples) => samples.Zip(samples.Skip(1)).Count(pair => pair is ( < 0, >= 0));
 
     public static float Peak(IEnumerable<float> samples) => samples.Max(Math.Abs);
 
