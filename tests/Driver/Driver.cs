@@ -75,11 +75,7 @@ public sealed class Driver : IDisposable
     /// <summary>The first active object of that name, or the end of its path: "Shop/Close".</summary>
     public SceneObject Object(string name) => Find(name) ?? throw new InvalidOperationException($"No active object {name}. There are:\n{Tree()}");
 
-    public SceneObject? Find(string name)
-    {
-        var names = name.Split('/');
-        return Find(World.Scene.Roots, names);
-    }
+    public SceneObject? Find(string name) => World.Scene.FindByPath(name);
 
     /// <summary>Taps the middle of an object through the real input record, and runs the frames of press and release.</summary>
     public Driver Tap(string name) => Tap(Object(name));
@@ -169,31 +165,5 @@ public sealed class Driver : IDisposable
         var offset = target.Rect?.Area.Center ?? target.Get<ClickArea>()?.Offset ?? default;
         var middle = target.ToWorld(new Vector3(offset, 0));
         return new Vector2(middle.X, middle.Y);
-    }
-
-    private static SceneObject? Find(ReadOnlySpan<SceneObject> among, string[] names)
-    {
-        foreach (var item in among)
-        {
-            if (!item.ActiveInScene)
-                continue;
-            if (Fits(item, names))
-                return item;
-            if (Find(item.Children, names) is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    private static bool Fits(SceneObject? item, string[] names)
-    {
-        for (var i = names.Length - 1; i >= 0; i--, item = item.Parent)
-        {
-            if (item?.Name != names[i])
-                return false;
-        }
-
-        return true;
     }
 }

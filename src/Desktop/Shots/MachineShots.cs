@@ -25,11 +25,7 @@ internal static class MachineShots
         At("machine-tigers", stage => Open(stage, "running-tiger")),
     ];
 
-    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps)
-    {
-        var shot = new Shot(name, steps);
-        return shot with { Options = shot.Options with { Game = new StartOptions { Level = 44 } } };
-    }
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);
 
     internal static IEnumerator<Wait> Open(Stage stage, string tile)
     {

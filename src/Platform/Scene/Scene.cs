@@ -52,7 +52,10 @@ public sealed partial class Scene
 
     public SceneObject? FindByTag(string tag) => Find(Roots, tag, static (o, tag) => o.Tag == tag);
 
-    private static SceneObject? Find(ReadOnlySpan<SceneObject> among, string text, Func<SceneObject, string, bool> fits)
+    /// <summary>The first active object of that name, or at the end of such a path of names: "Shop/Close".</summary>
+    public SceneObject? FindByPath(string path) => Find(Roots, path.Split('/'), EndsWith);
+
+    private static SceneObject? Find<T>(ReadOnlySpan<SceneObject> among, T text, Func<SceneObject, T, bool> fits)
     {
         foreach (var item in among)
         {
@@ -65,5 +68,17 @@ public sealed partial class Scene
         }
 
         return null;
+    }
+
+    private static bool EndsWith(SceneObject item, string[] names)
+    {
+        var place = item;
+        for (var i = names.Length - 1; i >= 0; i--, place = place.Parent)
+        {
+            if (place?.Name != names[i])
+                return false;
+        }
+
+        return true;
     }
 }
