@@ -13,6 +13,7 @@ internal static class SystemPopupShots
         new Shot("log-out", Show<LogOutPopupView>).AtLevel(1),
         new Shot("offline", Show<NoInternetPopupView>).AtLevel(1),
         new Shot("update", Show<UpdateVersionPopupView>).AtLevel(1),
+        new Shot("promotion", stage => Show<CrossPromoPopupView>(stage, view => view.SetParams(new() { LastServerReward = 50_000 }))).AtLevel(1),
         new Shot("credits", Show<CreditsPopupView>).AtLevel(1),
         new Shot("code", Show<ServiceKeyView>).AtLevel(1),
     ];

@@ -16,6 +16,10 @@ public static class SettingsConstats
     public static string PrivacyUrl => Address("privacy");
     public static string StoreUrl => Address("store");
 
+    /// <summary>The page of another program in the store.</summary>
+    public static string StoreUrlOf(string packageName) =>
+        Address("store-apps") is { Length: > 0 } store ? store + Uri.EscapeDataString(packageName) : "";
+
     internal static int ParseVersion(string text)
     {
         var digits = text.Replace(".", "", StringComparison.Ordinal).SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit);

@@ -1,7 +1,59 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Services;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Points to another game of the house.</summary>
 [ScreenViewPath("CrossPromoPopUp")]
-public sealed class CrossPromoPopupView : ScreenView;
+public sealed class CrossPromoPopupView : PopupView
+{
+    private CrossPromoAppVO? m_CrossPromoApp;
+
+    public required Button InstallButton { get; init; }
+    public required Button LaterButton { get; init; }
+    public required Label RewardText { get; init; }
+    public required LoadExternalTexture Picture { get; init; }
+
+    /// <summary>Called by the opener, each time: without a game there is nothing to show.</summary>
+    public void SetParams(CrossPromoAppVO app)
+    {
+        m_CrossPromoApp = app;
+        RewardText.Text = StringHelper.FormatCurrency(app.LastServerReward, prefix: false);
+        Picture.SetTextureAsych(app.LastServerPictureURL);
+        CrossPromo.TrackShowCross(app);
+    }
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        InstallButton.Clicked.Add(InstallButtonClick);
+        LaterButton.Clicked.Add(LaterButtonClick);
+    }
+
+    private void InstallButtonClick()
+    {
+        PlayClick();
+        if (m_CrossPromoApp is { } app)
+        {
+            app.InstallAccepted = true;
+            UserModel.Instance.SaveProfile();
+            World.Current.Outside.Desktop.OpenUrl(app.UrlCustomLink.Length > 0 ? app.UrlCustomLink : SettingsConstats.StoreUrlOf(app.PackageName));
+        }
+
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+
+    private void LaterButtonClick()
+    {
+        PlayClick();
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+}

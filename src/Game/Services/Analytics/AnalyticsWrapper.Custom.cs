@@ -21,6 +21,9 @@ public sealed partial class AnalyticsWrapper
     public static void VideoRewarded(string wherePressed, float winMultiplier) =>
         CustomChannelTrack("video_rewarded", new EventValue("placement", wherePressed), new EventValue("win_multiplier", winMultiplier));
 
+    public static void TrackCrossPromo(string packageName, string info, int impression) => CustomChannelTrack(
+        "cross_promo", new EventValue("packageName", packageName), new EventValue("info", info), new EventValue("impression", impression));
+
     private static void CustomChannelTrack(string eventType, params ReadOnlySpan<EventValue> properties) =>
         World.Current.Outside.Analytics.Log(eventType, properties);
 }

@@ -1,7 +1,69 @@
+using System.Globalization;
+using Velmarin.Game.App;
+
 namespace Velmarin.Game.Services;
 
-/// <summary>Promotes other games.</summary>
+/// <summary>Chooses other games to point to, as the server's configuration allows, and counts how often each was shown.</summary>
 public sealed class CrossPromo
 {
     public static CrossPromo Instance => World.Current.Get<CrossPromo>();
+
+    /// <summary>The games to choose from. Nothing fills it by itself.</summary>
+    public List<ServerCrossPromoItemVO> m_PossibleItemsFromServer { get; } = [];
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static ServerConfingVO Config => ServerModel.Instance.CurrentServerConfig;
+
+    /// <summary>After a game was shown to its limit, some sessions pass before the next one.</summary>
+    public bool CanShowCrossPromo()
+    {
+        if (!Config.CrossPromoEnabled)
+            return false;
+        var end = Profile.CrossPromoLastEndSession;
+        return (end == 0 || Profile.SessionCounter >= end + Config.CrossPromoMinSessionsAfterReward) && TryToGetNewCrossPromo() is not null;
+    }
+
+    public CrossPromoAppVO? TryToGetNewCrossPromo() => m_PossibleItemsFromServer.Count > 0 ? CreateCrossPromo(m_PossibleItemsFromServer[0]) : null;
+
+    public static CrossPromoAppVO CreateCrossPromo(ServerCrossPromoItemVO item)
+    {
+        var app = new CrossPromoAppVO { PackageName = item.PackageName };
+        UpdateLocalVO(app, item);
+        return app;
+    }
+
+    public static void UpdateLocalVO(CrossPromoAppVO app, ServerCrossPromoItemVO item)
+    {
+        (app.LastServerReward, app.LastServerPictureURL, app.UrlCustomLink) = (item.Reward, item.UrlPicture, item.UrlCustomLink);
+        (app.AllowedCountries, app.Priority) = (item.AllowedCountries, item.Priority);
+    }
+
+    /// <summary>An empty list allows all.</summary>
+    public static bool IsAllowedCountry(List<string> allowedCountries) =>
+        allowedCountries.Count == 0 || allowedCountries.Contains(CultureInfo.CurrentUICulture.EnglishName);
+
+    public static void TrackShowCross(CrossPromoAppVO app)
+    {
+        app.Impressions++;
+        if (Config.CrossPromoItems.Find(item => item.PackageName == app.PackageName) is { } item && app.Impressions >= item.MaxImpressions)
+            Profile.CrossPromoLastEndSession = Profile.SessionCounter;
+        AnalyticsWrapper.TrackCrossPromo(app.PackageName, "impresion", app.Impressions);
+        Profile.Save();
+    }
+}
+
+/// <summary>A game that is being promoted. It lives for one run.</summary>
+public sealed class CrossPromoAppVO
+{
+    public string PackageName { get; init; } = "";
+
+    /// <summary>Empty: the store's page.</summary>
+    public string UrlCustomLink { get; set; } = "";
+    public int Impressions { get; set; }
+    public int LastServerReward { get; set; }
+    public string LastServerPictureURL { get; set; } = "";
+    public bool IsRewarded { get; set; }
+    public bool InstallAccepted { get; set; }
+    public int Priority { get; set; }
+    public List<string> AllowedCountries { get; set; } = [];
 }

@@ -45,6 +45,23 @@ public static class QuestionTemplates
         return popup;
     }
 
+    public static SceneObject BuildCrossPromotion()
+    {
+        var (popup, panel) = MakeQuestion("CrossPromotion", "MORE FUN", picture: null, "Try our other game!", "Install it and get");
+        var picture = AddWebPicture(panel, "popups/new-machine");
+        panel.AddImage("popups/cross-promotion-frame", new(0, 92));
+        panel.AddImage("icons/coin", new(-90, -112), new(44));
+        popup.Add(new CrossPromoPopupView
+        {
+            Panel = panel,
+            Picture = picture,
+            RewardText = panel.AddText("", TextStyles.Gold, 38, new(24, -112), new(170, 50)),
+            InstallButton = AddRight(panel, "Install", "INSTALL", ButtonColor.Green),
+            LaterButton = AddLeft(panel, "Later", "LATER", ButtonColor.Blue),
+        });
+        return popup;
+    }
+
     internal static (SceneObject Popup, SceneObject Panel) MakeQuestion(string name, string title, string? picture, string question, string note)
     {
         var popup = Boxes.NewScreen(name);

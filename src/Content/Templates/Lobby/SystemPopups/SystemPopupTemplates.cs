@@ -13,6 +13,7 @@ public static class SystemPopupTemplates
         catalogue.Template("NoInternetPopup", NoteTemplates.BuildNoInternet);
         catalogue.Template("AllwaysOnlinePopup", NoteTemplates.BuildAlwaysOnline);
         catalogue.Template("UpdateVersionPopup", QuestionTemplates.BuildUpdate);
+        catalogue.Template("CrossPromoPopUp", QuestionTemplates.BuildCrossPromotion);
         catalogue.Template("CreditsPopup", CreditsTemplate.Build);
         catalogue.Template("ServiceKeyPopup", NoteTemplates.BuildCode);
     }

@@ -1,0 +1,34 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.Tests.Services;
+
+public sealed class CrossPromoTests
+{
+    [Fact]
+    public void A_game_shown_to_its_limit_makes_room_for_some_sessions()
+    {
+        using var driver = new Driver();
+        var context = driver.World.Scene.Create("Context");
+        context.Add<UserModel>();
+        var config = context.Add<ServerModel>().CurrentServerConfig;
+        var profile = UserModel.Instance.UserProfileVo;
+        var item = new ServerCrossPromoItemVO { PackageName = "other", MaxImpressions = 2 };
+        config.CrossPromoItems.Add(item);
+        profile.SessionCounter = 5;
+
+        CrossPromo.Instance.m_PossibleItemsFromServer.Add(item);
+        Assert.False(CrossPromo.Instance.CanShowCrossPromo()); // switched off
+        config.CrossPromoEnabled = true;
+        var app = CrossPromo.Instance.TryToGetNewCrossPromo()!;
+        CrossPromo.TrackShowCross(app);
+        Assert.True(CrossPromo.Instance.CanShowCrossPromo());
+        CrossPromo.TrackShowCross(app);
+        Assert.Equal(5, profile.CrossPromoLastEndSession);
+
+        profile.SessionCounter = 14;
+        Assert.False(CrossPromo.Instance.CanShowCrossPromo());
+        profile.SessionCounter = 15;
+        Assert.True(CrossPromo.Instance.CanShowCrossPromo());
+    }
+}
