@@ -1,0 +1,32 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Game.Tests.Lobby;
+
+public sealed class TesterCommandTests
+{
+    [Fact]
+    public void Commands_change_the_player_and_his_timers()
+    {
+        using var driver = new Driver();
+        var context = driver.World.Scene.Create("Context");
+        context.Add<GameModel>();
+        context.Add<UserModel>();
+        AllDefinitions.Init();
+        var profile = UserModel.Instance.UserProfileVo;
+        TimeManager.Init(profile.TimeManagerState, null);
+        TimeManager.Instance.CreateTimer("bonus", 100);
+
+        Assert.Equal("Set Level 12", Run("setlevel 12"));
+        Run("setcoins 500");
+        Run("setcurrencies 70");
+        Run("addtime 40");
+        Assert.Equal((12, 570, 70), (profile.PlayerLevel, profile.SoftCurrency, profile.ExtraCurrency1));
+        Assert.Equal(60, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat("bonus"), 1.0);
+        Assert.Equal("Success! Debug mode = True", Run("setdebug"));
+
+        static string Run(string line) => TesterCommands.All[TesterCommands.GetKey(line)](TesterCommands.GetParameter(line));
+    }
+}
