@@ -11,6 +11,7 @@ public static class GameContent
         AddFiles(catalogue, AppContext.BaseDirectory);
         EffectShaders.Register(catalogue);
         ToolkitShaders.Register(catalogue);
+        PictureEffectShaders.Register(catalogue);
         Machines.Register(catalogue);
         AddTemplates(catalogue);
         catalogue.Freeze();

@@ -11,6 +11,7 @@ internal static class GalleryShots
         new("gallery-bars") { Template = BarsPage.Path },
         new("gallery-text") { Template = TextPage.Path },
         new("gallery-motion") { Template = MotionPage.Path },
+        new("gallery-pictures") { Template = PictureEffectsPage.Path },
         new("gallery-popup") { Template = PopupPage.Path },
     ];
 

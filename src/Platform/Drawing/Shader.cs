@@ -106,6 +106,9 @@ public static class Shaders
     /// <summary>Registers a shader under its name; once, at program start.</summary>
     public static void Shader(this Catalogue catalogue, Shader shader) => catalogue.Add(Folder + shader.Name, () => shader);
 
+    /// <summary>The same for a shader that is rarely needed: it is read at its first use.</summary>
+    public static void Shader(this Catalogue catalogue, string name, Func<Shader> build) => catalogue.Add(Folder + name, build);
+
     internal static Shader? Find(string name) =>
         name == Platform.Shader.Default.Name ? Platform.Shader.Default : World.Current.Resources.Load<Shader>(Folder + name);
 

@@ -11,6 +11,7 @@ public static class GalleryTemplate
         (BarsPage.Path, BarsPage.Build),
         (TextPage.Path, TextPage.Build),
         (MotionPage.Path, MotionPage.Build),
+        (PictureEffectsPage.Path, PictureEffectsPage.Build),
         (PopupPage.Path, PopupPage.Build),
         (FoundationPage.Path, FoundationPage.Build),
     ];
