@@ -98,7 +98,10 @@ public sealed class OptionsPopupView : PopupView
     {
         Clicked(nameof(FacebookButtonClick));
         if (Profile.IsAnonymous)
+        {
             UserModel.Instance.FacebookButtonClick();
+            Notifications.Due?.Invoke(new Notice(0, "No account needed", "There is no online account here: your progress is kept on this computer.", "default"));
+        }
         else
             ScreenHolder.Instance.ShowScreen<LogOutPopupView>();
     }

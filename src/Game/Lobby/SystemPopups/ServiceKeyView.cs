@@ -2,7 +2,7 @@ using Velmarin.Game.App;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>Takes a code from the player. No code is valid now: sending one is only reported.</summary>
+/// <summary>Takes a code from the player. No code is valid now, and the player is told so.</summary>
 [ScreenViewPath("ServiceKeyPopup")]
 public sealed class ServiceKeyView : PopupView
 {
@@ -30,5 +30,9 @@ public sealed class ServiceKeyView : PopupView
         ScreenHolder.Instance.CloseLastPopup();
     }
 
-    private void OnSendButtonClick() => Clicked(nameof(OnSendButtonClick));
+    private void OnSendButtonClick()
+    {
+        Clicked(nameof(OnSendButtonClick));
+        MessageText.Text = string.IsNullOrWhiteSpace(Inputfield.Text) ? "Please enter a code." : "This code is not valid.";
+    }
 }
