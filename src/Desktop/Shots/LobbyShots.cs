@@ -11,6 +11,7 @@ internal static class LobbyShots
     [
         At("lobby", level: 24, stage => Rich(stage)),
         At("lobby-new-player", level: 1, stage => Open(stage)),
+        At("lobby-empty", level: 24, stage => Empty(stage)),
         At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
         AllMachines(At("lobby-all-machines", level: 24, stage => Rich(stage))),
         At("lobby-pressed", level: 24, stage => Press(stage)),
@@ -41,6 +42,14 @@ internal static class LobbyShots
         ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 48_250 - (long)profile.ExtraCurrency1);
         ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
         yield return Wait.Seconds(2.9);
+    }
+
+    /// <summary>What stands around the machines.</summary>
+    private static IEnumerator<Wait> Empty(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        stage.Find("Machines").Active = false;
+        yield return Wait.NextFrame;
     }
 
     private static IEnumerator<Wait> Tap(Stage stage, string name, float seconds)
