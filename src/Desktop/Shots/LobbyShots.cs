@@ -49,7 +49,7 @@ internal static class LobbyShots
     {
         yield return Wait.For(stage.Run(Rich(stage)));
         stage.Find("Machines").Active = false;
-        yield return Wait.NextFrame;
+        yield return Wait.Frame;
     }
 
     private static IEnumerator<Wait> Tap(Stage stage, string name, float seconds)
