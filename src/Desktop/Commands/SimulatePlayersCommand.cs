@@ -16,8 +16,9 @@ internal static class SimulatePlayersCommand
         var coins = new Option<long>("--coins") { HelpName = "N", Description = "Coins at the start.", DefaultValueFactory = _ => usual.StartCredit };
         var bet = new Option<long?>("--bet") { HelpName = "N", Description = "The bet of each spin; a part of the balance when left out." };
         var level = new Option<int>("--level") { HelpName = "N", Description = "The player level at the start.", DefaultValueFactory = _ => 1 };
+        var rtp = new Option<double?>("--return") { HelpName = "PART", Description = "The return that game sessions aim at, as 0.9; by the player's history when left out." };
         var seed = SimulateCommand.SeedOption();
-        var command = new Command("simulate-players", "Play a machine as players do, with levels and rewards.") { machine, players, spins, coins, bet, level, seed };
+        var command = new Command("simulate-players", "Play a machine as players do, with levels and rewards.") { machine, players, spins, coins, bet, level, rtp, seed };
         command.SetAction(result =>
         {
             var settings = usual with
@@ -30,6 +31,7 @@ internal static class SimulatePlayersCommand
                 Bet = result.GetValue(bet) ?? 0,
                 PercentBet = result.GetValue(bet) is null,
                 AutoBet = result.GetValue(bet) is null,
+                TestRTP = result.GetValue(rtp),
             };
             var id = Machines.Find(result.GetValue(machine)!)!.DataId;
             Console.WriteLine(settings.MoreIterations

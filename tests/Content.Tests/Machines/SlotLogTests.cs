@@ -24,6 +24,17 @@ public sealed class SlotLogTests
     }
 
     [Fact]
+    public void Sessions_can_be_held_to_a_return()
+    {
+        // The balance's limits follow from the return; wins don't.
+        var (free, held) = (Run(Settings), Run(Settings with { TestRTP = 0.5 }));
+        Assert.Equal(Column(free, 4), Column(held, 4));
+        Assert.NotEqual(Column(free, 7), Column(held, 7));
+
+        static List<string> Column(List<string> lines, int column) => lines.ConvertAll(line => line.Split(' ')[column]);
+    }
+
+    [Fact]
     public void A_pot_grows_with_the_bets_and_pays_in_time()
     {
         var jackpot = new FeatureGameSettings

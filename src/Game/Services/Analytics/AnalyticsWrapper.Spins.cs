@@ -80,7 +80,7 @@ public sealed partial class AnalyticsWrapper
             new("_NR_spin_index_real", ride.SpinIndexReal),
             new("_NR_spin_count_teor", ride.SpinCountTeor),
             new("_NR_RTP", ride.RTP),
-            new("_NR_RTP_avg", RideControler.GetAvgRTP(ride)),
+            new("_NR_RTP_avg", BrainScript.Instance.RideControler.GetAvgRTP(ride)),
             new("_NR_realRTP", ride.RealRTP),
             new("_NR_condition_for_RTP", ride.ConditionForRTP),
             new("_NR_payment_count", ride.PaymentCount),

@@ -53,6 +53,8 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
         context.Add(new UserModel());
         context.Add(new BrainScript());
         context.Add(new SlotIntroduction());
+        if (setup.TestRTP is { } rtp)
+            context.Add(new SlotLogTest { IsTestRTP = true, TestRTP = rtp });
         world.Scene.Join(context);
         TimeManager.Init(UserModel.Instance.UserProfileVo.TimeManagerState, null);
         UserSpinCreditHistory.ENABLE = false;

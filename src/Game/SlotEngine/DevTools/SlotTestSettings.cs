@@ -20,6 +20,9 @@ public sealed record SlotTestSettings
 
     /// <summary>Times the rewards of new levels.</summary>
     public float VideoRewardMutiplier { get; init; } = 1;
+
+    /// <summary>The return that every game session aims at; none leaves it to the player's history.</summary>
+    public double? TestRTP { get; init; }
 }
 
 public enum EStatisticFeatureType

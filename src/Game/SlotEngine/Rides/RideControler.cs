@@ -3,14 +3,15 @@ using Velmarin.Game.App;
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>Accounts for each spin in the player's ride record and sets the return that a session aims at. No outcome depends on it.</summary>
-public abstract class RideControler
+public partial class RideControler
 {
     /// <summary>The return that an empty history begins with.</summary>
     public double RTP_DEFAULT_TO_HISTORY = 0.85;
     public long ONBOADING_FAKE_CREDIT = 5000;
 
-    protected const double LOWER_LIMIT_FOR_AVGRTP = 0;
-    protected const double UPPER_LIMIT_FOR_AVGRTP = 0.95;
+    /// <summary>Past returns count as no more than this.</summary>
+    protected double UPPER_LIMIT_FOR_AVGRTP = 0.95;
+    private const double LOWER_LIMIT_FOR_AVGRTP = 0;
 
     /// <summary>Smaller bets than this part of the balance don't count.</summary>
     private const double LeastBet = 0.01;
@@ -42,14 +43,8 @@ public abstract class RideControler
         UserModel.Instance.SaveProfile();
     }
 
-    protected abstract void SetConditionsForRTP(PlayerRideVO rideVo, int playerLevel, int definedProgress, bool payer, double avRTPn);
-
-    protected abstract void OverrideRTPInOnboarding(PlayerRideVO rideVo, int playerLevel);
-
-    protected abstract double GetPaymentRTP(PlayerRideVO rideVo);
-
     /// <summary>The mean return of past sessions, weighted by how long each makes the coins last. Needs a history.</summary>
-    public static double GetAvgRTP(PlayerRideVO rideVo)
+    public double GetAvgRTP(PlayerRideVO rideVo)
     {
         var history = rideVo.Stats.RTPHistory;
         return 1 - history.Count / history.Sum(rtp => 1 / (1 - Math.Clamp(rtp, LOWER_LIMIT_FOR_AVGRTP, UPPER_LIMIT_FOR_AVGRTP)));
@@ -105,6 +100,8 @@ public abstract class RideControler
         SetConditionsForRTP(ride, playerLevel, progress, payer, GetAvgRTP(ride));
         OverrideRTPInOnboarding(ride, playerLevel);
         CountPayment(ride);
+        if (SlotLogTest.Instace is { IsTestRTP: true } test)
+            ride.RTP = test.TestRTP;
 
         ride.CreditStart = playerLevel == 1 ? Math.Max(credit, ONBOADING_FAKE_CREDIT) : credit;
         ride.CreditStartTotal = ride.CreditStart;

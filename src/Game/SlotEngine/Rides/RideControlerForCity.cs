@@ -7,25 +7,15 @@ public sealed class RideControlerForCity : RideControler
 
     protected override void SetConditionsForRTP(PlayerRideVO rideVo, int playerLevel, int definedProgress, bool payer, double avRTPn)
     {
-        var stats = rideVo.Stats;
         (rideVo.RTP, rideVo.ConditionForRTP) = (0.85, "");
-        if (rideVo.PaymentCountGlobal == 0 && stats.GameSession % 6 == 0)
-        {
+        if (rideVo.PaymentCountGlobal == 0 && rideVo.Stats.GameSession % 6 == 0)
             (rideVo.RTP, rideVo.ConditionForRTP) = (0.95, "non-payers_boost");
-        }
-        else if (stats.RetentionDelay >= 1 && stats.RetentionDelayAction && stats.PlayerActivity > stats.PlayerActivityLastWeek)
-        {
-            (rideVo.RTP, rideVo.ConditionForRTP) = (0.95, "retention_delay_boost");
-            stats.RetentionDelayAction = false;
-        }
+        else if (BoostsReturn(rideVo, 0.95))
+            return;
         else if (avRTPn < 0.82)
-        {
             (rideVo.RTP, rideVo.ConditionForRTP) = (0.9, "rtp_history_boost");
-        }
         else if (avRTPn > 0.93)
-        {
             (rideVo.RTP, rideVo.ConditionForRTP) = (0, "rtp_history_limit");
-        }
     }
 
     protected override void OverrideRTPInOnboarding(PlayerRideVO rideVo, int playerLevel)
@@ -38,7 +28,7 @@ public sealed class RideControlerForCity : RideControler
 
     protected override double GetPaymentRTP(PlayerRideVO rideVo)
     {
-        var closer = 1 - 0.8 * (1 - rideVo.RTP);
+        var closer = CloserToFull(rideVo);
         return rideVo.PaymentCountGlobal switch
         {
             1 or 2 => Math.Min(0.98, Math.Max(0.93, closer)),
