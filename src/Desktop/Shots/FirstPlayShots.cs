@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Store;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -13,6 +14,7 @@ internal static class FirstPlayShots
         new Shot("level-up", stage => Popup<LevelUpPopupView>(stage, 2.4f, LevelUp)).AtLevel(1),
         .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => Popup<LevelUpUnlockSlotView>(stage, 1.5f, setUp: Present)).AtLevel(level)),
         new Shot("welcome", stage => Popup<WelcomeBonusPopupView>(stage, 2)).AtLevel(1),
+        new Shot("free-spins-reward", stage => Popup<FreeSpinsRewardPopupView>(stage, 3, setUp: Present)).AtLevel(24),
         new Shot("free-coins", stage => Popup<CollectFreeCoinsView>(stage, 1.5f)).AtLevel(1),
         new Shot("rating", stage => Popup<RateUsPopupView>(stage, 1.5f)).AtLevel(1),
     ];
@@ -43,6 +45,12 @@ internal static class FirstPlayShots
     }
 
     private static void LevelUp() => ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1), "Books");
+
+    private static void Present(FreeSpinsRewardPopupView view)
+    {
+        ProfileHelper.FreeSpinsSet("SlotDefBooks", spinsToSet: 0, bet: 5_000, totalWin: 212_500);
+        view.SetParams(ProfileHelper.GetSlotsStats("SlotDefBooks"));
+    }
 
     private static void Present(LevelUpUnlockSlotView view) => view.SetParams(SlotsFactory.GetUnlockedSlotsByLevel(ProfileHelper.GetPlayerLevel()));
 }

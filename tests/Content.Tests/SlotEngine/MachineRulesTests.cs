@@ -101,7 +101,7 @@ public sealed class MachineRulesTests
     }
 
     [Fact]
-    public void Owed_free_spins_are_played_at_their_own_bet()
+    public void Owed_free_spins_are_played_at_their_own_bet_and_end_with_their_sum()
     {
         using var game = new MachineGame("sizzling");
         game.Plan(Cherries); // 4 bets
@@ -123,6 +123,12 @@ public sealed class MachineRulesTests
 
         Assert.Equal((own, 40_000), (game.Engine.Bet, ProfileHelper.FreeSpinsGetTotalWin("SlotDefSizzling")));
         Assert.True(game.Engine.ListaBot.BetMinusButton.Interactable);
+
+        game.Driver.RunSeconds(3);
+        Assert.Contains("$40,000", game.Driver.Texts());
+        game.Driver.Tap("FreeSpinsReward/Panel/Collect").RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.Equal((0, 0), (ProfileHelper.FreeSpinsGetTotalWin("SlotDefSizzling"), game.Engine.StateIndex));
     }
 
     [Fact]

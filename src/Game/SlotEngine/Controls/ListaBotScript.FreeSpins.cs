@@ -58,7 +58,9 @@ public sealed partial class ListaBotScript
         if (!_isFreeSpinActive || Engine.SlotStatsInfo.FreeSpinsData.Count > 0)
             return;
         _isFreeSpinActive = false;
-        if (PopupWait.Exists(typeof(FreeSpinsRewardPopupView)))
+        if (Engine.SlotStatsInfo.FreeSpinsData.TotalWin > 0)
             ScreenHolder.Instance.ShowScreen<FreeSpinsRewardPopupView>(view => view.SetParams(Engine.SlotStatsInfo));
+        else
+            ProfileHelper.FreeSpinsCollectWin(SlotId); // nothing to tell of
     }
 }

@@ -1,13 +1,68 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Store;
 
-/// <summary>Tells what a machine's owed free spins have won in all.</summary>
+/// <summary>Tells what a machine's owed free spins have won in all. The spins have paid it already.</summary>
 [ScreenViewPath("SpecialOffer/FreeSpinsRewardPopup")]
-public sealed class FreeSpinsRewardPopupView : ScreenView
+public sealed class FreeSpinsRewardPopupView : PopupView
 {
-    /// <summary>The machine's record, with the win still in it.</summary>
-    public SlotsStatsVO? Stats { get; private set; }
+    private const float CountSeconds = 2;
 
-    public void SetParams(SlotsStatsVO slotStats) => Stats = slotStats;
+    private SlotsStatsVO? m_Stats;
+
+    public required TextHelper RewardCreditsText { get; init; }
+    public required Button ClaimButton { get; init; }
+
+    /// <summary>The machine's record, with the win still in it.</summary>
+    public void SetParams(SlotsStatsVO slotsStatsVo)
+    {
+        m_Stats = slotsStatsVo;
+        RewardCreditsText.SetNumber(0);
+        ClaimButton.Interactable = false;
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        SoundModelNew.Instance?.Play(RewardSounds.Opens);
+        Panel.LocalPosition = Vector3.Zero;
+        Panel.PopIn().OnEnd(FadeInComplete);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        Tweens.Kill(this);
+    }
+
+    /// <summary>Claiming closes it.</summary>
+    public override bool CanClose() => false;
+
+    public override void NavigationBackClicked() => ClaimButtonClick();
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        RewardCreditsText.SetPrefix("$");
+        ClaimButton.Clicked.Add(ClaimButtonClick);
+    }
+
+    private void FadeInComplete()
+    {
+        RewardCreditsText.SetNumberWithAnimation(m_Stats!.FreeSpinsData.TotalWin, CountSeconds);
+        EffectHelper.Instance?.ShowParticlesCoinsFall();
+        Tweens.Sequence().Target(this).CallAt(CountSeconds, AnimationComplete);
+    }
+
+    private void AnimationComplete() => ClaimButton.Interactable = true;
+
+    private void ClaimButtonClick()
+    {
+        Clicked(nameof(ClaimButtonClick));
+        ProfileHelper.FreeSpinsCollectWin(m_Stats!.SlotId!);
+        ScreenHolder.Instance.CloseAllPopups();
+    }
 }

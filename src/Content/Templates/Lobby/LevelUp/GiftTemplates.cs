@@ -1,5 +1,7 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Store;
 
 namespace Velmarin.Content;
 
@@ -24,6 +26,7 @@ public static class GiftTemplates
         catalogue.Template("WelcomeBonusPopup", BuildWelcome);
         catalogue.Template("CollectFreeCoinsPopup", BuildFreeCoins);
         catalogue.Template("RateUsPopup", BuildRating);
+        catalogue.Template("SpecialOffer/FreeSpinsRewardPopup", BuildFreeSpins);
     }
 
     private static SceneObject BuildWelcome()
@@ -63,6 +66,25 @@ public static class GiftTemplates
             Panel = panel,
             CollectFreeButton = panel.AddButton("Collect", "GET COINS", ButtonColor.Green, new(0, -188), new(Panels.Inner, 84)),
             CloseFreeButton = panel.AddCloseButton(),
+        });
+        return popup;
+    }
+
+    private static SceneObject BuildFreeSpins()
+    {
+        var popup = Boxes.NewScreen("FreeSpinsReward");
+        var panel = popup.AddPanel("FREE SPINS", 500);
+        var rays = panel.Child("Rays");
+        rays.LocalPosition = new(0, 66, 0);
+        Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
+        panel.AddImage("icons/coin-pile", new(0, 86), new(190));
+        Effects.Twinkles(panel.AddBox("Twinkles", new(0, 86), default), new(280, 150), 4);
+        panel.AddText("ALL YOUR WINS", TextStyles.Caption, 22, new(0, -30));
+        popup.Add(new FreeSpinsRewardPopupView
+        {
+            Panel = panel,
+            RewardCreditsText = panel.AddText("", TextStyles.Gold, 62, new(0, -82), new(Panels.Inner, 76)).Object.Add<TextHelper>(),
+            ClaimButton = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -176), new(Panels.Inner, 84)),
         });
         return popup;
     }

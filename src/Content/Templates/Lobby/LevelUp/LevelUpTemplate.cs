@@ -1,3 +1,4 @@
+using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 
@@ -44,6 +45,7 @@ public static class LevelUpTemplate
         isNew.AddNewRibbon(default);
 
         var claim = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -322), new(300, 84));
+        popup.Add(new SoundEffect { _OnActivateSounds = ["level-up"] });
         popup.Add(new LevelUpPopupView
         {
             Panel = panel,
