@@ -85,6 +85,21 @@ public static class PictureEffectShaders
             uniform vec2 _Offset;
             void main() { result = Picture(Place() + _Offset) * color; }
             """));
+        catalogue.Shader(InfiniteMove.Shader, () => new Shader(InfiniteMove.Shader, Sprite + """
+            uniform sampler2D _MainTex2;
+            uniform vec4 _MaskPart = vec4(0, 0, 1, 1);
+            uniform vec2 _Offset;
+            uniform vec2 _Scale = vec2(1, 1);
+            uniform float _Brightness = 1;
+            void main()
+            {
+                result = Picture(Place() * _Scale + _Offset) * color;
+                result.rgb *= _Brightness;
+            #ifdef ALPHA_MASK
+                result.a *= textureLod(_MainTex2, _MaskPart.xy + Place() * _MaskPart.zw, 0.0).a;
+            #endif
+            }
+            """) { Keywords = ["ALPHA_MASK"] });
         catalogue.Shader(AlphaMaskBasic.Shader, () => new Shader(AlphaMaskBasic.Shader, Sprite + """
             uniform sampler2D _MainTex2;
             uniform vec4 _MaskPart = vec4(0, 0, 1, 1);

@@ -41,6 +41,11 @@ public static class ToolkitShaders
             uniform float _Contrast = 1;
             uniform float _BrightnessAdditive;
             uniform float _BrightnessMultiply = 1;
+            uniform float _Distortion;              // the light's place: 1.18 before the picture, 0 beyond it
+            uniform float _LightSize = 0.25;
+            uniform float _Intensity = 1;
+            uniform vec4 _ColorShiny = vec4(1);
+            uniform vec4 _ShinyWay;                 // xy: where it runs to, z: outwards from the middle
             void main()
             {
                 vec4 picture = Straight(_MainTex, uv);
@@ -53,8 +58,14 @@ public static class ToolkitShaders
                 c = mix(c, vec3(dot(c, vec3(0.299, 0.587, 0.114))), _Saturation);
                 c = (c - 0.5) * _Contrast + 0.5;
                 result = vec4(c * color.rgb * _BrightnessMultiply + _BrightnessAdditive, picture.a * color.a);
+            #ifdef SHINY
+                vec2 place = (uv - _TexcoordAtlas.xy) / _TexcoordAtlas.zw - 0.5;
+                float way = dot(place, _ShinyWay.xy) + length(place) * _ShinyWay.z + 0.5 * (1.0 - sign(_ShinyWay.z));
+                float band = smoothstep(_LightSize, 0.0, abs(way + 0.45 - 1.65 * (1.18 - _Distortion) / 1.18));
+                result.rgb += _ColorShiny.rgb * (_ColorShiny.a * _Intensity * band * smoothstep(0.6, 1.0, result.a));
+            #endif
             }
-            """));
+            """) { Keywords = [DynamicMaterial.Shiny] });
 
         // Grey takes the colour, so any picture can be dyed.
         catalogue.Shader(new Shader("vq/dynamic/Colorize", """

@@ -18,6 +18,7 @@ internal static class LobbyShots
         At("lobby-coins", level: 24, stage => Coins(stage)),
         At("lobby-to-machine", level: 24, stage => Tap(stage, "sizzling", 1)),
         At("top-bar-gems", level: 24, stage => Gems(stage)),
+        At("top-bar-offer", level: 24, stage => Offer(stage)),
         At("top-bar-level-up", level: 24, stage => LevelUp(stage)),
         At("options", level: 24, stage => Tap(stage, "Menu", 1)),
         At("exit", level: 24, stage => Leave(stage)),
@@ -76,11 +77,17 @@ internal static class LobbyShots
         yield return Wait.Seconds(0.5);
     }
 
-    private static IEnumerator<Wait> Gems(Stage stage)
+    private static IEnumerator<Wait> Offer(Stage stage)
     {
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
         UserModel.Instance.UserProfileVo.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
         TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 272);
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> Gems(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Offer(stage)));
         yield return stage.Tap("Gems");
         yield return Wait.Seconds(0.8);
     }

@@ -1,7 +1,7 @@
 namespace Velmarin.Platform;
 
 /// <summary>Colours over time with straight lines between them.</summary>
-internal static class Gradient
+public static class Gradient
 {
     /// <summary>Keys in order of time; the first and the last hold outside them.</summary>
     public static Rgba At(IReadOnlyList<(float Time, Rgba Color)> keys, float time)

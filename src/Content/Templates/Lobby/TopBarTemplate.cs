@@ -3,6 +3,7 @@ using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -113,6 +114,9 @@ public static class TopBarTemplate
         var button = root.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, 92));
         var face = button.Object.Find("Face")!;
         var gift = face.Find("gift")!;
+        var plate = face.Children[0];
+        var light = face.AddImage("ui/glow", default, new(38)).Object;
+        light.SiblingIndex = 1;
         var wheel = face.AddImage("icons/wheel", default, new(34)).Object;
         var gems = face.AddImage("icons/gem-pile", default, new(34)).Object;
         var glow = button.Object.Child("Alert");
@@ -124,6 +128,8 @@ public static class TopBarTemplate
         {
             offerButton = button,
             timerTextButton = time,
+            offerButtonBg = plate.Add<DynamicMaterial>(),
+            offerInfiniteMove = light.Add(new InfiniteMove { _BlendModeAdd = true }),
             aletGlow = glow,
             offerType1Default = gift,
             offerType2Wheel = wheel,

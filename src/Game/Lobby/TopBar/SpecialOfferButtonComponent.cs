@@ -2,6 +2,7 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Lobby;
 
@@ -10,11 +11,21 @@ public sealed class SpecialOfferButtonComponent : Component
 {
     private const float RefreshSeconds = 0.25f;
     private const float LastSeconds = 60;
+    private const float defaultHue = -0.05f;
+    private const float extraCurrencyHue = -0.6f;
+    private const float Speed = -0.09f;
+    private const float LastSpeed = -0.2f;
 
     private string? m_ShownId;
 
     public required Button offerButton { get; init; }
     public required Label timerTextButton { get; init; }
+
+    /// <summary>Colours the button by the kind of offer.</summary>
+    public required DynamicMaterial offerButtonBg { get; init; }
+
+    /// <summary>A light that crosses the button, faster in the last minute.</summary>
+    public required InfiniteMove offerInfiniteMove { get; init; }
 
     /// <summary>Warns in the last minute.</summary>
     public required SceneObject aletGlow { get; init; }
@@ -38,6 +49,7 @@ public sealed class SpecialOfferButtonComponent : Component
         if (id != m_ShownId)
             ShowKind(m_ShownId = id);
         aletGlow.Active = SpecialOfferManager.Instance.GetTimeLeftTimeOfferFloat(id) <= LastSeconds;
+        offerInfiniteMove._OffsetXSpeed = aletGlow.Active ? LastSpeed : Speed;
         timerTextButton.Text = SpecialOfferManager.Instance.GetTimeLeftTimeOffer(id);
     }
 
@@ -68,6 +80,7 @@ public sealed class SpecialOfferButtonComponent : Component
 
     private void ShowKind(string id)
     {
+        offerButtonBg.SetHue(id is "gemsOffer" or "buildingOffer" ? extraCurrencyHue : defaultHue, offset: false);
         offerType2Wheel.Active = id == "dealOfFun";
         offerType3ExtraCurrency.Active = id == "gemsOffer";
         offerType1Default.Active = !offerType2Wheel.Active && !offerType3ExtraCurrency.Active;

@@ -45,6 +45,7 @@ public sealed partial class ListaBotScript : Component
         WinText._clearZero = true;
         ShowWin(0, false, 0);
         RefreshBet();
+        SetSkinGold();
         InitFreeSpins();
     }
 

@@ -34,6 +34,8 @@ public sealed partial class DoubleWinCardsPopup
         }
     }
 
+    public static int GetRandomCard() => World.Current.Random.Int(CardItemScript.RED1, CardItemScript.BLACK2 + 1);
+
     private static bool IsRed(int card) => card is CardItemScript.RED1 or CardItemScript.RED2;
 
     private void Guess(int type)
@@ -50,10 +52,9 @@ public sealed partial class DoubleWinCardsPopup
     {
         SoundModelNew.Instance?.Play(DrawSound);
         _pokusNumber++;
-        var random = World.Current.Random;
-        var drawn = random.Int(CardItemScript.RED1, CardItemScript.BLACK2 + 1);
+        var drawn = GetRandomCard();
         if (LevelEngineBoss.Instance is { RISK_ALWAYS_WIN: true })
-            drawn = random.Int(type, type + 2);
+            drawn = World.Current.Random.Int(type, type + 2);
         CountGuess();
 
         var card = CardsList[_pokusNumber - 2];

@@ -5,6 +5,9 @@ public partial class DynamicMaterial
 {
     public const string Shader = "DynamicMaterial/ColorOperation";
 
+    /// <summary>The keyword of the light that runs over the picture.</summary>
+    public const string Shiny = "SHINY";
+
     private static readonly ShaderValue SaturationValue = "_Saturation";
     private static readonly ShaderValue HueValue = "_Hue";
     private static readonly ShaderValue ContrastValue = "_Contrast";

@@ -15,6 +15,7 @@ public partial class DynamicMaterial : Component
     private Material? own;
     private bool isChanged = true;
     private bool hasColor;
+    private bool isShiny;
     private BlendModeFast.BlendMode? mode;
 
     /// <summary>None: as the picture's own material does it.</summary>
@@ -42,6 +43,28 @@ public partial class DynamicMaterial : Component
     public void SetBrightnessAddictive(float brightnesssAdictive, bool offset) => Set(Effect.BrightnessAdditive, brightnesssAdictive, offset);
     public void SetBrightnessMultiply(float brightnessMultiply, bool offset) => Set(Effect.BrightnessMultiply, brightnessMultiply, offset);
     public void SetContrast(float contrast, bool offset) => Set(Effect.Contrast, contrast, offset);
+
+    /// <summary>Lets a <see cref="ShinyAnimator"/> run its light over the picture.</summary>
+    public void SetShiny(bool shiny)
+    {
+        if (shiny == isShiny)
+            return;
+        (isShiny, isChanged) = (shiny, true);
+    }
+
+    /// <summary>The effect's own material as it is now; none while a shared one will do.</summary>
+    public Material? GetMaterial()
+    {
+        if (isChanged && ActiveAndEnabled)
+            Refresh();
+        return own;
+    }
+
+    internal void ClearOffsets()
+    {
+        for (var i = 0; i < Effects; i++)
+            Set((Effect)i, 0, offset: true);
+    }
 
     public void SetColor(Rgba color)
     {
@@ -133,13 +156,14 @@ public partial class DynamicMaterial : Component
     /// <summary>Pictures without colour operations share their materials, so that they are drawn together.</summary>
     private Material? ChooseMaterial()
     {
-        var isPlain = true;
+        var isPlain = !isShiny;
         for (var i = 0; i < Effects; i++)
             isPlain &= values[i] + offsets[i] == 0;
         if (isPlain)
             return mode is { } known ? SharedMaterial.Instance.GetFast(known) : null;
 
         own ??= new Material(Shader);
+        own.Keyword(Shiny, isShiny);
         BlendModeFast.SetBlendMode(own, mode is null or BlendModeFast.BlendMode.Overlay ? BlendModeFast.BlendMode.Alpha : mode.Value);
         var (saturation, contrast, multiply) = (Sum(Effect.Saturation), Sum(Effect.Contrast), Sum(Effect.BrightnessMultiply));
         own.Set(SaturationValue, saturation < 0 ? -saturation : -3 * saturation);

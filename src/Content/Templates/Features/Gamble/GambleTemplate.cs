@@ -16,6 +16,7 @@ public static class GambleTemplate
 
         var panel = popup.AddCover("Panel");
         panel.AddRibbon("DOUBLE YOUR WIN", Canvas.At(270, 62), 460);
+        AddStars(panel);
         var rungs = AddLadder(panel);
         var cards = AddCards(panel);
         var (allWon, burst) = AddAllWon(panel);
@@ -43,6 +44,20 @@ public static class GambleTemplate
             RightSounds = ["c8e15d31-6b91-4890-b274-c3f213494b74", "gamble-win-2", "gamble-win-3", "gamble-win-4", "gamble-win-5"],
         });
         return popup;
+    }
+
+    /// <summary>They sparkle in turn beside the ladder.</summary>
+    private static void AddStars(SceneObject panel)
+    {
+        (float X, float Y, float Size)[] places = [(58, 270, 46), (486, 252, 38), (36, 330, 32), (504, 312, 50), (62, 382, 38), (480, 374, 34)];
+        var stars = places.Select(place => panel.AddImage("icons/star", Canvas.At(place.X, place.Y), new(place.Size))).ToList();
+        foreach (var star in stars)
+        {
+            star.Object.Add<DynamicMaterial>();
+            star.Object.Add(new ShinyAnimator { Enabled = false, GlobalTimeSettings = new() { Duration = 0.7f, Loops = 1 } });
+        }
+
+        panel.Add(new StarAnimationImage { sprites = stars });
     }
 
     /// <summary>The largest prize stands on top.</summary>
@@ -100,7 +115,7 @@ public static class GambleTemplate
 
     private static Label AddPrize(SceneObject panel)
     {
-        panel.AddImage("celebrations/amount-frame", Canvas.At(270, 660), new(420, 108));
+        panel.AddBox("Prize", Canvas.At(270, 660), new(400, 112)).FillWith("celebrations/amount-frame");
         panel.AddText("YOUR WIN", TextStyles.White, 20, Canvas.At(270, 604));
         return panel.AddText("", TextStyles.Gold, 64, Canvas.At(270, 660), new(350, 84));
     }

@@ -23,7 +23,7 @@ public static class BottomBarTemplate
         var mark = win.AddImage("ui/crest-engraved", new(0, -3));
         var winText = win.AddText("", TextStyles.Gold, 60, new(0, -3), new(336, 66)).Object.Add<TextHelper>();
 
-        bar.AddBottomPlate();
+        var plate = bar.AddBottomPlate();
         var bet = bar.AddBetField();
         var minus = bar.AddRoundButton("BetMinus", "icons/minus-glyph", ButtonColor.Violet, Canvas.At(50, 882), 70, OffLook.Dim);
         var plus = AddPlus(bar);
@@ -37,6 +37,7 @@ public static class BottomBarTemplate
 
         bar.Add(new ListaBotScript
         {
+            Background = plate,
             _imaBoardWin = board,
             _imaBoardWinLit = lit,
             _imaBoardWinMark = mark,
@@ -103,19 +104,26 @@ public static class BottomBarTemplate
         Effects.Glow(glow, Rgba.Hex("#FFC928"), 0.5f);
         glow.Active = false;
         var special = plus.AddRoundButton("Super", "icons/plus-glyph", ButtonColor.Gold, default, 70, OffLook.Dim);
+        var light = special.Object.Find("Face")!.Children[0].Add(new LightSweep { Every = 2 });
         var active = special.Object.AddSprite("icons/lightning", new(22, 24), 0.14f).Object;
         special.Object.Active = false;
 
         var notice = plus.AddBox("NewBet", new(0, 66), new(164, 44));
-        notice.FillWith("ui/tooltip");
+        var blink = notice.FillWith("ui/tooltip").Object;
+        blink.Add<DynamicMaterial>();
         notice.AddText("NEW MAX BET!", TextStyles.Gold, 18, default, new(144, 28));
         notice.Active = false;
         return plus.Add(new BetPlusButtonScript
         {
             BlusBetBonusButton = normal,
             BlusSpecialBetButton = special,
+            SpecialBetLight = light,
             SpecialBetActive = active,
-            InfoBoxBet = plus.Add(new InfoBoxBetPlusScript { InfoBox = notice }),
+            InfoBoxBet = plus.Add(new InfoBoxBetPlusScript
+            {
+                InfoBox = notice,
+                _DynamicAnimator = blink.Add(new DynamicMaterialAnimator { FromTo = new(0, 0.12f) }),
+            }),
         });
     }
 

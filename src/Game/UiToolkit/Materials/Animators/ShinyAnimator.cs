@@ -1,0 +1,57 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.UiToolkit;
+
+/// <summary>Runs a light over the picture of its object, through the colour effect there.</summary>
+public sealed class ShinyAnimator : TimeAnimatorEngine
+{
+    private static readonly ShaderValue DISTORTION = "_Distortion";
+    private static readonly ShaderValue LITESIZE = "_LightSize";
+    private static readonly ShaderValue INTENSITY = "_Intensity";
+    private static readonly ShaderValue COLORSHINY = "_ColorShiny";
+    private static readonly ShaderValue Way = "_ShinyWay";
+
+    public enum ShinyType
+    {
+        /// <summary>Slanted.</summary>
+        CLASSIC = 0,
+        LEFT = 1,
+        TOP = 2,
+
+        /// <summary>A ring that opens.</summary>
+        CENTER = 3,
+    }
+
+    public ShinyType _ShinyType { get; init; }
+
+    /// <summary>Where the light is at the start and at the end: 1.18 before the picture, 0 beyond it.</summary>
+    public Vector2 ShinyMove { get; init; } = new(1.18f, 0);
+
+    /// <summary>The light's colours over time, alpha its strength.</summary>
+    public IReadOnlyList<(float Time, Rgba Color)> ShinyColor { get; init; } = [(0, Rgba.White)];
+
+    /// <summary>A part of the picture.</summary>
+    public float LightSize { get; init; } = 0.25f;
+    public float Intensity { get; init; } = 1;
+
+    private DynamicMaterial? m_DynamicMaterial => field ??= Object.Get<DynamicMaterial>();
+
+    protected override void UpdateProgress(float progressValue, bool turnOff)
+    {
+        m_DynamicMaterial?.SetShiny(!turnOff);
+        if (turnOff || m_DynamicMaterial?.GetMaterial() is not { } material)
+            return;
+        var progress = Math.Clamp(progressValue, 0, 1);
+        material.Set(DISTORTION, ShinyMove.X + (ShinyMove.Y - ShinyMove.X) * progress);
+        material.Set(COLORSHINY, Gradient.At(ShinyColor, progress));
+        material.Set(LITESIZE, LightSize);
+        material.Set(INTENSITY, Intensity);
+        material.Set(Way, _ShinyType switch
+        {
+            ShinyType.LEFT => new(1, 0, 0, 0),
+            ShinyType.TOP => new(0, -1, 0, 0),
+            ShinyType.CENTER => new(0, 0, 2, 0),
+            _ => new Vector4(1, 0.3f, 0, 0),
+        });
+    }
+}
