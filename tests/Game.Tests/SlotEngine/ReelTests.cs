@@ -15,7 +15,7 @@ public sealed class ReelTests : IDisposable
         var root = driver.World.Scene.Create("Reel");
         reel = root.Add(new DefaultCylinder { StaticItemsHolder = root.Child("Pinned") });
         reel.Init(new Template("Cell", BuildCell), Height, valecHeight: 3, createStaticItems: true);
-        reel.SetRotateItems([new(8), new(9)]);
+        reel.SetRotateItems([new DefaultCylinder.CylinderItemSetting(8), new(9)]);
         reel.SetFinalItems([new(1), new(2), new(3)], new(4));
         reel.SignalRotationFinished.Add(_ => rests++);
     }

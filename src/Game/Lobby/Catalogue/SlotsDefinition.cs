@@ -52,6 +52,7 @@ public class SlotsDefinition(
     /// <summary>A part of every bet is paid in this currency.</summary>
     public int _CurrencyId = currencyId;
     public bool _CanPromo = canPromo;
+    public Sound? _Soundtrack;
     public ESlotCategory _Category = category;
 
     /// <summary>Rich players may bet more than their level allows.</summary>
@@ -63,6 +64,12 @@ public class SlotsDefinition(
     /// <summary>Makes the player's record of the machine when there is none.</summary>
     public virtual void Init()
     {
+    }
+
+    public SlotsDefinition SetSoundTrack(Sound targetAudio)
+    {
+        _Soundtrack = targetAudio;
+        return this;
     }
 
     public SlotsDefinition SuperBet(bool enable)

@@ -17,6 +17,7 @@ public sealed class SlotGamesScroller : Component
 
     private readonly List<SlotGameItem> m_SlotGamesView = [];
     private readonly List<SlotGameItem> m_CachcedCityShopItemsView = [];
+    private string? m_selectSlot;
 
     /// <summary>None: the grid.</summary>
     public SlotGameItem[] predefinedSlotMachines { get; init; } = [];
@@ -33,7 +34,15 @@ public sealed class SlotGamesScroller : Component
     private static IServiceManager Services => MainContextBootstrap.Instance.Services;
 
     /// <summary>At each opening of the lobby.</summary>
-    public void Init(string? selectSlot) => OpenCategory([ESlotCategory.Classic], selectSlot);
+    public void Init(string? selectSlot)
+    {
+        m_selectSlot = selectSlot;
+        OpenCategory([ESlotCategory.Classic], selectSlot);
+    }
+
+    public string? GetSelectedSlot() => m_selectSlot;
+
+    public static void RedrawItem(SlotGameItem item) => item.Redraw();
 
     public void OpenCategory(List<ESlotCategory> category, string? selectSlotId)
     {

@@ -12,6 +12,9 @@ public sealed class LinesColors
     /// <summary>The payline set that they were made for.</summary>
     public ELinesDefinitions Definiton;
 
+    /// <summary>How the colours were chosen.</summary>
+    public LineColorsType Type = LineColorsType.Manual;
+
     /// <summary>One for each line.</summary>
     public Rgba[] Value = [];
 }

@@ -95,6 +95,17 @@ public sealed partial class DefaultCylinder : Component
         _lastItemsTypes.Add(lastItem);
     }
 
+    public void SetRotateItems(List<int> types) => SetRotateItems(types.ConvertAll(type => new CylinderItemSetting(type)));
+
+    /// <param name="includeLast">One of the symbols that pass by comes to rest above them.</param>
+    public void SetLastItems(List<int> types, bool includeLast)
+    {
+        _lastItemsTypes.Clear();
+        _lastItemsTypes.AddRange(types.ConvertAll(type => new CylinderItemSetting(type)));
+        if (includeLast)
+            _lastItemsTypes.Add(_rotateItemsTypes[World.Current.Random.Int(0, _rotateItemsTypes.Count)]);
+    }
+
     /// <summary>Pins the symbol that a moving cell shows; none for a hidden cell or one of another reel.</summary>
     public DefaultCylinderItem? PinItemToStatic(DefaultCylinderItem cell)
     {

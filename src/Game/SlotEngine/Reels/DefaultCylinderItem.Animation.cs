@@ -57,11 +57,19 @@ public sealed partial class DefaultCylinderItem
     /// <summary>Others win: the cell steps back, or comes forward again.</summary>
     public void SetIsDisabled(bool isDisabled, float totalMultiplier)
     {
-        if (!isDisabled)
-            StopAnimationSo();
-        else if (FindAnimation(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, AnimType.NonWin) is { } settings)
+        if (isDisabled)
+            AnimateNonWin(totalMultiplier);
+        else
+            StopAnimationNonWin();
+    }
+
+    public void AnimateNonWin(float totalMultiplier)
+    {
+        if (FindAnimation(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, AnimType.NonWin) is { } settings)
             AnimateSo(settings);
     }
+
+    public void StopAnimationNonWin() => StopAnimationSo();
 
     public void ResetAnimation()
     {

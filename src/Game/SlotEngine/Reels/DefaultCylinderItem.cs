@@ -63,6 +63,16 @@ public sealed partial class DefaultCylinderItem : Component
         return null;
     }
 
+    /// <summary>The symbols of the open machine.</summary>
+    public static SymbolsData SymbolsData() => MasterEngine.Instance!.GraphicSo.Symbols;
+
+    /// <summary>The next symbol's number; the smallest one after the last.</summary>
+    public static int GetNextSymbol(int symbol)
+    {
+        var types = SymbolsData().Data.ConvertAll(entry => entry.Type);
+        return symbol + 1 > types.Max() ? types.Min() : symbol + 1;
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
