@@ -12,7 +12,7 @@ internal static class MakeDataCommand
         var command = new Command("make-data", "Make the outcomes of all machines anew.") { folder };
         command.SetAction(result =>
         {
-            Machines.WriteFiles(result.GetValue(folder)!);
+            Machines.WriteFiles(OutputFolder.Make(result.GetValue(folder)!));
             Console.WriteLine($"{Machines.All.Count} machines written. check-data proves them after the next build.");
             return 0;
         });

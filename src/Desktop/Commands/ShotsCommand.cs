@@ -16,7 +16,7 @@ internal static class ShotsCommand
         {
             var shots = ShotList.Find(result.GetValue(names)!);
             if (!result.GetValue(list))
-                return ShotRun.Take(shots, result.GetValue(folder)!);
+                return ShotRun.Take(shots, OutputFolder.Make(result.GetValue(folder)!));
             foreach (var shot in shots)
                 Console.WriteLine(shot.Name);
             return 0;

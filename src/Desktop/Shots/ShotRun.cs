@@ -10,7 +10,6 @@ internal static class ShotRun
     /// <summary>Answers 1 when a scenario failed or reported an error.</summary>
     public static int Take(IReadOnlyList<Shot> shots, string folder)
     {
-        Directory.CreateDirectory(folder);
         var failed = false;
         foreach (var group in shots.GroupBy(shot => shot.Options.Window))
         {
