@@ -16,6 +16,7 @@ internal static class MachineShots
         At("machine-sizzling-won", Won),
         At("machine-sizzling-collect", Collect),
         At("machine-sizzling-suspense", Suspense),
+        At("machine-super-bet", SuperBet),
         At("machine-joker", stage => Open(stage, "multi-joker")),
         At("machine-joker-win", stage => Show(stage, "multi-joker", [7, 2, 3, 1, 8, 4, 5, 7, 6, 2, 3, 8], 0.7)),
         At("machine-books-win", stage => Show(stage, "mystic-book", [8, 2, 3, 1, 8, 4, 5, 3, 8, 2, 4, 9, 1, 2, 5], 0.7)),
@@ -74,6 +75,18 @@ internal static class MachineShots
         yield return Wait.Seconds(1.3);
         stage.World.Input.Feed(new InputEvent(InputKind.Release, new(0, -368)));
         yield return Wait.Seconds(1.75);
+    }
+
+    // Rich players bet beyond their level.
+    private static IEnumerator<Wait> SuperBet(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        ProfileHelper.AddSoftCurrency(900_000_000_000);
+        MasterEngine.Instance!.SelectBet(ProfileHelper.BetInfo.MaxBet);
+        MasterEngine.Instance.SetInteractableAllButtonsExceptSpin(true);
+        yield return stage.Tap("BetPlus/Super");
+        MasterEngine.Instance.ListaBot.BetPlusButton.ShowNewBetUnlocked();
+        yield return Wait.Seconds(1.1);
     }
 
     // The win waits to be collected, or to be gambled for.

@@ -1,4 +1,6 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Lobby;
@@ -8,6 +10,7 @@ namespace Velmarin.Game.Lobby;
 public sealed class RateUsPopupView : PopupView
 {
     private const int FewStars = 3;
+    private const float TestSeconds = 2;
 
     private int rateValue = 5;
 
@@ -25,7 +28,7 @@ public sealed class RateUsPopupView : PopupView
     {
         base.FadeIn();
         Panel.LocalPosition = Vector3.Zero;
-        Panel.PopIn();
+        Panel.PopIn().OnEnd(LeaveTests);
     }
 
     public override bool CanClose() => false;
@@ -91,6 +94,15 @@ public sealed class RateUsPopupView : PopupView
         Clicked(nameof(RateButtonClick));
         RateUsMediator.Instance?.RateClicked();
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+    }
+
+    /// <summary>Automatic tests go on by themselves.</summary>
+    private void LeaveTests()
+    {
+        if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
+            return;
+        CallBackManager.Instance.AddCallBack(TestSeconds, NavigationBackClicked);
+        CallBackManager.Instance.AddCallBack(TestSeconds + 0.1f, () => MasterEngine.Instance?.StartAutoSpin());
     }
 
     private static void Refuse()

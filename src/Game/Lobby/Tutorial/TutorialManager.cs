@@ -22,6 +22,9 @@ public sealed class TutorialManager
     public static bool IsTutorialSpinAvaiable() =>
         IsTutorialDone() && LuckyWheelButtonScript.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
 
+    /// <summary>There is a first step to show.</summary>
+    public static bool IsTutorialReady() => !IsTutorialDone() || IsTutorialSpinAvaiable();
+
     public bool ActionStartApplication() => ActionEnterToMainScreen();
 
     public bool ActionEnterToMainScreen() => !TutorialController.IsRunning && ProcessMainScreen();

@@ -1,3 +1,5 @@
+using Velmarin.Game.UiToolkit;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>Moves its object right behind the bottom bar of its machine.</summary>
@@ -26,7 +28,10 @@ public sealed class LevelBgScalerScript : Component
     {
         if (Fg1Sprite.Sprite is not { } picture)
             return;
-        var size = picture.Packed ? new Vector2(picture.Uv.Width, picture.Uv.Height) : new Vector2(picture.Texture.Width, picture.Texture.Height);
+        var part = TextureHelper.GetUVInAtlas(picture);
+        var size = TextureHelper.IsSubTexture(picture)
+            ? new Vector2(part.Width, part.Height)
+            : new Vector2(picture.Texture.Width, picture.Texture.Height);
         var y = Fg1Sprite.Object.LocalPosition.Y;
         var gap = Screen.Height / 2 - y - size.Y / 2;
         Object.LocalScale = new(size.X, gap, 1);

@@ -100,15 +100,15 @@ public static class BottomBarTemplate
     {
         var plus = bar.AddBox("BetPlus", Canvas.At(134, 882), new(70));
         var normal = plus.AddRoundButton("Normal", "icons/plus-glyph", ButtonColor.Violet, default, 70, OffLook.Dim);
-        var glow = plus.AddBox("Glow", default, default);
-        Effects.Glow(glow, Rgba.Hex("#FFC928"), 0.5f);
-        glow.Active = false;
         var special = plus.AddRoundButton("Super", "icons/plus-glyph", ButtonColor.Gold, default, 70, OffLook.Dim);
+        var glow = special.Object.Child("Glow");
+        Effects.Glow(glow, Rgba.Hex("#FFC928"), 0.62f, 0.5f, 0.9f);
+        glow.ToBack();
         var light = special.Object.Find("Face")!.Children[0].Add(new LightSweep { Every = 2 });
         var active = special.Object.AddSprite("icons/lightning", new(22, 24), 0.14f).Object;
         special.Object.Active = false;
 
-        var notice = plus.AddBox("NewBet", new(0, 66), new(164, 44));
+        var notice = plus.AddBox("NewBet", new(-39, 123), new(160, 42));
         var blink = notice.FillWith("ui/tooltip").Object;
         blink.Add<DynamicMaterial>();
         notice.AddText("NEW MAX BET!", TextStyles.Gold, 18, default, new(144, 28));
@@ -117,6 +117,7 @@ public static class BottomBarTemplate
         {
             BlusBetBonusButton = normal,
             BlusSpecialBetButton = special,
+            SpecialBetGlow = glow,
             SpecialBetLight = light,
             SpecialBetActive = active,
             InfoBoxBet = plus.Add(new InfoBoxBetPlusScript
