@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using static Velmarin.Content.MachineSounds;
 
 namespace Velmarin.Content;
 
@@ -27,6 +28,4 @@ public static class FeatureSounds
             Audios = [Sound("book-page"), Sound("book-chosen"), Sound("symbol-expand"), Sound("free-spins-won")],
         },
     ];
-
-    private static AudioData Sound(string name, bool looping = false) => new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Looping = looping };
 }

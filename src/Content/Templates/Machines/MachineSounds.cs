@@ -55,5 +55,5 @@ public static class MachineSounds
     /// <summary>For each reel that comes to rest.</summary>
     public static string[] Stops(string machine) => [.. Enumerable.Range(1, 5).Select(reel => $"{machine}-reel-stop-{reel}")];
 
-    private static AudioData Sound(string name, bool looping = false) => new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Looping = looping };
+    internal static AudioData Sound(string name, bool looping = false) => new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Looping = looping };
 }
