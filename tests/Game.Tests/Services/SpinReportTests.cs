@@ -41,9 +41,22 @@ public sealed class SpinReportTests : IDisposable
         Assert.Equal("spinning_end", report.Name);
         var expected = new Dictionary<string, object>
         {
-            ["coins_starting"] = 1_000L, ["coins_min"] = 800L, ["coins_max"] = 2_199L, ["coins_earned"] = 999L, ["coins_bet"] = 300L,
-            ["was_broke"] = 1L, ["last_spin"] = "fire", ["spins_won"] = 2L, ["spins_lost"] = 1L, ["wins_low"] = 1L, ["wins_fire"] = 1L,
-            ["streak_winning_longest"] = 2L, ["risks_taken"] = 2L, ["risk_level_achieved"] = 1L, ["risk_coins_earned"] = 500L, ["risk_coins_lost"] = 1_000L,
+            ["coins_starting"] = 1_000L,
+            ["coins_min"] = 800L,
+            ["coins_max"] = 2_199L,
+            ["coins_earned"] = 999L,
+            ["coins_bet"] = 300L,
+            ["was_broke"] = 1L,
+            ["last_spin"] = "fire",
+            ["spins_won"] = 2L,
+            ["spins_lost"] = 1L,
+            ["wins_low"] = 1L,
+            ["wins_fire"] = 1L,
+            ["streak_winning_longest"] = 2L,
+            ["risks_taken"] = 2L,
+            ["risk_level_achieved"] = 1L,
+            ["risk_coins_earned"] = 500L,
+            ["risk_coins_lost"] = 1_000L,
         };
         Assert.Equal(expected, report.Values.Where(value => expected.ContainsKey(value.Key)).ToDictionary());
         Assert.Equal(31, report.Values.Count);
