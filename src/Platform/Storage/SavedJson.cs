@@ -62,13 +62,21 @@ public static class SavedJson
         {
             var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
             property.Get = field.GetValue;
-            property.Set = field.SetValue;
+            property.Set = (record, value) =>
+            {
+                if (value is not null || CanTakeNone(field, record))
+                    field.SetValue(record, value);
+            };
             info.Properties.Add(property);
         }
 
         if (info.CreateObject is null && !info.Type.IsAbstract) // a constructor that is not public
             info.CreateObject = () => Activator.CreateInstance(info.Type, nonPublic: true)!;
     }
+
+    // A list that must be there keeps what the constructor gave it, whatever the text says.
+    private static bool CanTakeNone(FieldInfo field, object record) =>
+        field.GetValue(record) is null || new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
 
     private static IEnumerable<FieldInfo> Fields(Type? type) =>
         type is null || type == typeof(object)

@@ -51,6 +51,10 @@ internal sealed class SettingsTable : IDisposable
                         break;
                     File.Copy(source, path);
                 }
+                else if (WasEmptied(path))
+                {
+                    throw new SqliteException("the file is empty", Damaged);
+                }
 
                 return new SettingsTable(path);
             }
@@ -111,6 +115,10 @@ internal sealed class SettingsTable : IDisposable
     }
 
     private static string Copy(string path) => path + ".last";
+
+    // A failing disk or a power cut may leave a file without its content, which the library takes for a new one.
+    private static bool WasEmptied(string path) =>
+        File.Exists(Copy(path)) && new FileInfo(path) is { Exists: true, Length: 0 } && new FileInfo(path + "-wal") is not { Exists: true, Length: > 0 };
 
     // The journal goes with the database: a stranger's would damage the new one.
     private static void SetAside(string path, bool keep)

@@ -9,12 +9,16 @@ public sealed class SavedJsonTests
     {
         var text = SavedJson.Write(new Sub());
         Assert.Equal(
-            """{"First":9007199254740993,"hidden":3,"Colour":1,"Share":0,"Ratio":0.1,"Name":"Dvořák \"x\"","List":[{"X":1.5}],"Nothing":null}""",
+            """{"First":9007199254740993,"hidden":3,"Colour":1,"Share":0,"Ratio":0.1,"Name":"Dvořák \"x\"","List":[{"X":1.5}],"Nothing":null,"Remark":"none yet"}""",
             text);
 
         var read = SavedJson.Read<Sub>("""{"unknown":{"a":[1]},"First":5,"hidden":8,"List":[{"X":2},{"X":3}]}""")!;
         Assert.Equal((5, 8, "Dvořák \"x\"", 3f), (read.First, read.Hidden, read.Name, read.List[1].X)); // a missing one keeps the constructor's value
         Assert.Equal(text, SavedJson.Write(SavedJson.Read<Sub>(text)));
+
+        // None only where it may be.
+        read = SavedJson.Read<Sub>("""{"Name":null,"List":null,"Remark":null}""")!;
+        Assert.Equal(("Dvořák \"x\"", 1, null), (read.Name, read.List.Count, read.Remark));
     }
 
     [Theory]
@@ -58,6 +62,7 @@ public sealed class SavedJsonTests
         public Dictionary<string, int> Map = new() { ["a"] = 1 };
         public DateTime When = DateTime.UnixEpoch;
         public Sub? Nothing = null;
+        public string? Remark = "none yet";
         public int Property { get; set; } = 4;
     }
 

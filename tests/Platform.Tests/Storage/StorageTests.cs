@@ -92,7 +92,7 @@ public sealed class StorageTests : IDisposable
 
         using (var storage = new Storage(folder.Folders))
         {
-            Assert.Equal(damage != "empty", storage.Settings.Has("key499"));
+            Assert.True(storage.Settings.Has("key499"));
             Assert.Null(storage.Files.Load<int[]>("a.json"));
             Assert.Equal("[1,2", storage.Files.Read("a.json.damaged"));
             storage.Settings.Set("new", 1);
