@@ -1,7 +1,7 @@
 namespace Velmarin.Game.Foundation;
 
 /// <summary>The base of all settings that components take as data.</summary>
-public abstract class ScriptableData;
+public abstract record ScriptableData;
 
 public interface IConfigurable
 {
@@ -10,7 +10,7 @@ public interface IConfigurable
 }
 
 /// <summary>Texts by key.</summary>
-public abstract class TextResource : ScriptableData
+public abstract record TextResource : ScriptableData
 {
     public abstract string GetByKey(string key);
 }

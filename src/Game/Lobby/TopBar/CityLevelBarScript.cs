@@ -1,30 +1,13 @@
-using System.Globalization;
-
 namespace Velmarin.Game.Lobby;
 
 /// <summary>A level bar for a progress that is given to it, with a header that slides out beside it.</summary>
-public sealed class CityLevelBarScript : Component
+public sealed class CityLevelBarScript : ProgressBarScript
 {
     private const float HeaderSeconds = 0.5f;
 
-    private float _progressLastValue = -1;
-
-    public required Label ExperienceText { get; init; }
-    public required ImageGraphic ProgressBar { get; init; }
     public required SceneObject LevelUpHeader { get; init; }
 
-    public void Refresh(float progress, bool animateFromZero)
-    {
-        progress = Math.Clamp(progress, 0, 1);
-        if (animateFromZero)
-            ProgressBar.FillAmount = 0;
-        if (progress == _progressLastValue && !animateFromZero)
-            return;
-        _progressLastValue = progress;
-        ExperienceText.Text = (progress * 100).ToString("F", CultureInfo.InvariantCulture) + "%";
-        Tweens.Kill(ProgressBar);
-        ProgressBar.FillTo(progress, 0.3f);
-    }
+    public void Refresh(float progress, bool animateFromZero) => MoveTo(progress, animateFromZero);
 
     public void ShowHeader()
     {

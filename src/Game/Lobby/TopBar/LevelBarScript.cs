@@ -5,13 +5,9 @@ using Velmarin.Game.Definitions;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>The player's level and how much of the next one is done.</summary>
-public sealed class LevelBarScript : Component
+public sealed class LevelBarScript : ProgressBarScript
 {
-    private float _progressLastValue = -1;
-
     public required Label LevelText { get; init; }
-    public required Label ExperienceText { get; init; }
-    public required ImageGraphic ProgressBar { get; init; }
 
     /// <summary>Shown while bets bring more experience.</summary>
     public required BoosterBadge XPBoostIcon { get; init; }
@@ -24,18 +20,8 @@ public sealed class LevelBarScript : Component
     }
 
     /// <summary>Moves the bar to the player's progress; full while a level-up waits to be celebrated.</summary>
-    public void Refresh(bool animateFromZero)
-    {
-        var progress = ProfileHelper.LastLevelUpInfo.IsLevelUp ? 1 : Math.Clamp(ProfileHelper.GetLevelProgress(), 0, 1);
-        if (animateFromZero)
-            ProgressBar.FillAmount = 0;
-        if (progress == _progressLastValue && !animateFromZero)
-            return;
-        _progressLastValue = progress;
-        ExperienceText.Text = (progress * 100).ToString("F", CultureInfo.InvariantCulture) + "%";
-        Tweens.Kill(ProgressBar);
-        ProgressBar.FillTo(progress, 0.3f);
-    }
+    public void Refresh(bool animateFromZero) =>
+        MoveTo(ProfileHelper.LastLevelUpInfo.IsLevelUp ? 1 : ProfileHelper.GetLevelProgress(), animateFromZero);
 
     public void AnimateXPEventBadge() => XPBoostIcon.Animate();
 

@@ -40,7 +40,8 @@ public sealed class TigersFeatureGameData : FeatureGameData
     }
 }
 
-public sealed class DeepSeaFeatureGameData : FeatureGameData
+/// <summary>So many bonus symbols bring so many free spins, whose wins may be multiplied.</summary>
+public abstract class MultipliedSpinsGameData : FeatureGameData
 {
     public int BonusSymbolType;
     public List<BonusSpinsDef> BonusSpins = [];
@@ -60,25 +61,9 @@ public sealed class DeepSeaFeatureGameData : FeatureGameData
     }
 }
 
-public sealed class JewelleryFeatureGameData : FeatureGameData
-{
-    public int BonusSymbolType;
-    public List<BonusSpinsDef> BonusSpins = [];
-    public List<MultiplierChance> MultiplierChances = [];
+public sealed class DeepSeaFeatureGameData : MultipliedSpinsGameData;
 
-    public sealed class BonusSpinsDef
-    {
-        public int FreeSpins;
-        public int BonusCount;
-        public float PercentageChance;
-    }
-
-    public sealed class MultiplierChance
-    {
-        public float Multiplier;
-        public float PercentageChance;
-    }
-}
+public sealed class JewelleryFeatureGameData : MultipliedSpinsGameData;
 
 public sealed class LuckyFeatureGameData : FeatureGameData
 {

@@ -1,3 +1,5 @@
+using Velmarin.Game.Foundation;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>How a cell moves in one case. The most fitting entry counts.</summary>
@@ -83,6 +85,6 @@ public sealed class CylinderItemSoundData
 
 public readonly record struct ActivateObjectData(SceneObject? ActivateObject);
 
-public readonly record struct AnimateObjectData(object? PlayAnim);
+public readonly record struct AnimateObjectData(ScriptableData? PlayAnim);
 
 public readonly record struct SoundData(string Id);

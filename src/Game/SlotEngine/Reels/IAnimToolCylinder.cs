@@ -1,10 +1,6 @@
-namespace Velmarin.Game.SlotEngine;
+using Velmarin.Game.Foundation;
 
-/// <summary>Takes a settings record when it is of its own kind.</summary>
-public interface IConfigurable
-{
-    bool SetConfig(object asset);
-}
+namespace Velmarin.Game.SlotEngine;
 
 public interface ISwitchable
 {

@@ -1,16 +1,17 @@
+using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Content;
 
 /// <summary>A symbol wins: it beats, perhaps with another face.</summary>
-public sealed record WinLook(Sprite? Face = null)
+public sealed record WinLook(Sprite? Face = null) : ScriptableData
 {
     /// <summary>Faces fill their picture, so they shrink where plain symbols grow.</summary>
     public float BeatScale => Face is null ? 1.07f : 0.93f;
 }
 
 /// <summary>Others win: a cell steps back into the dark.</summary>
-public sealed record DimLook(Rgba Color);
+public sealed record DimLook(Rgba Color) : ScriptableData;
 
 /// <summary>What brings the symbol of a cell to life, as the cell's animation settings ask.</summary>
 public sealed class SymbolLife : Component, IAnimToolCylinder
@@ -19,7 +20,7 @@ public sealed class SymbolLife : Component, IAnimToolCylinder
     private const float BeatSeconds = 0.4f;
     private const int AboveLines = 1001;
 
-    private object? asked;
+    private ScriptableData? asked;
     private Sprite? usual;
     private bool beats;
     private bool isDim;
@@ -29,11 +30,11 @@ public sealed class SymbolLife : Component, IAnimToolCylinder
     /// <summary>The plate that the symbol rests on; none on most machines.</summary>
     public ImageGraphic? Plate { get; init; }
 
-    public bool SetConfig(object asset)
+    public bool SetConfig(ScriptableData config)
     {
-        if (asset is not (WinLook or DimLook))
+        if (config is not (WinLook or DimLook))
             return false;
-        asked = asset;
+        asked = config;
         return true;
     }
 
