@@ -24,8 +24,6 @@ public sealed class LongPlayTests
         var tile = MachineGame.Tiles[machine];
         using var game = new MachineGame(tile, seed: (ulong)machine + 1);
         var player = new RandomSource((ulong)machine);
-        if (tile != "mystic-book")
-            game.Driver.Expect("Feature game has no Prototype to start!"); // until every machine has its own
         ProfileHelper.AddSoftCurrency(5_000_000_000);
         balance = MachineGame.Coins;
         ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);
