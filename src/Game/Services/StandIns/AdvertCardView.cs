@@ -67,6 +67,8 @@ public sealed class AdvertCardView : Component
             RewardText.Text = kind == AdvertKind.Rewarded ? "Your reward is ready!" : "";
             if (kind == AdvertKind.Rewarded)
                 happened?.Invoke(AdvertEvent.Rewarded);
+            if (!PlayButton.Interactable)
+                Object.Destroy();
             return;
         }
 
@@ -78,11 +80,14 @@ public sealed class AdvertCardView : Component
         RewardText.Text = kind == AdvertKind.Rewarded ? $"Your reward comes in {seconds} s" : $"Back to the game in {seconds} s";
     }
 
+    /// <summary>Back to the game, at the end of the countdown at the earliest.</summary>
     private void OnPlay()
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
         PlayButton.Interactable = false; // one click counts
         happened?.Invoke(AdvertEvent.Clicked);
+        if (left <= 0)
+            Object.Destroy();
     }
 
     private void OnClose()
