@@ -59,8 +59,8 @@ public static class GiftTemplates
         var popup = Boxes.NewScreen("FreeCoins");
         var panel = popup.AddPanel("FREE COINS", 540);
         panel.AddImage("popups/free-coins", new(0, 106));
-        panel.AddText("Out of coins?", TextStyles.Gold, 38, new(0, -36), new(Panels.Inner, 48));
-        panel.AddParagraph("New ones are waiting for you in the lobby, for free.", 22, new(0, -92), new(Panels.Inner - 20, 60));
+        panel.AddText("More coins needed", TextStyles.Gold, 38, new(0, -36), new(Panels.Inner, 48));
+        panel.AddParagraph("Lower your bet, or fetch new coins in the lobby, for free.", 22, new(0, -92), new(Panels.Inner - 20, 60));
         popup.Add(new CollectFreeCoinsView
         {
             Panel = panel,
