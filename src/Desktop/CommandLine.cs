@@ -46,12 +46,9 @@ internal static class CommandLine
             CustomParser = ParseLevel,
         };
 
-        var firstPicture = new Option<bool>("--first-picture") { Hidden = true };
-        var untilLobby = new Option<bool>("--until-lobby") { Hidden = true };
-
         var root = new Command("./play", "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
-            data, seed, now, window, gallery, allMachines, level, firstPicture, untilLobby, new HelpOption(), new VersionOption(),
+            data, seed, now, window, gallery, allMachines, level, new HelpOption(), new VersionOption(),
         };
         foreach (var command in CommandList.All)
             root.Subcommands.Add(command);
@@ -64,7 +61,6 @@ internal static class CommandLine
                 Now = result.GetValue(now),
                 Window = result.GetValue(window) ?? new GameOptions().Window,
                 Gallery = result.GetValue(gallery),
-                LeaveAt = result.GetValue(firstPicture) ? Moment.FirstPicture : result.GetValue(untilLobby) ? Moment.Lobby : Moment.Never,
                 Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level) },
             });
             return 0;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 using Velmarin.Content;
 using Velmarin.Game.App;
 
@@ -14,21 +13,20 @@ internal static class GameRun
     /// <summary>Returns when the player has left. Throws a <see cref="StartException"/> when the game can't start here.</summary>
     public static void Play(GameOptions options)
     {
-        var catalogue = Task.Run(Prepare); // while the window opens
         var folders = DataFolders.Find(options.DataFolder);
         using var window = Open(options.Window);
         using var services = new StandIns(folders);
         using var world = new World(new WorldSeams
         {
             Time = new SystemTime(options.Now is { } now ? now.ToUniversalTime() - TimeProvider.System.GetUtcNow().UtcDateTime : default),
-            Seed = options.Seed ?? BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(8)),
+            Seed = options.Seed ?? BitConverter.ToUInt64(Guid.NewGuid().ToByteArray()),
             Data = folders,
             Culture = CultureInfo.CurrentCulture,
             Graphics = window,
             Sound = true,
             Http = new SocketsHttpHandler { AllowAutoRedirect = false },
             Outside = services.Services,
-            Catalogue = catalogue.GetAwaiter().GetResult(),
+            Catalogue = GameContent.Catalogue,
         });
         world.Storage.Open();
         Begin(world, options);
@@ -53,12 +51,6 @@ internal static class GameRun
             signal.Cancel = true;
             world.Jobs.Deliver(world.Quit);
         }
-    }
-
-    private static Catalogue Prepare()
-    {
-        GameContent.Catalogue.UnpackAhead("intro", "opening", "opening-company", "opening-coins", "loading-bar", "loading-well");
-        return GameContent.Catalogue;
     }
 
     // Delivered in the second frame, so the first picture does not wait for it.

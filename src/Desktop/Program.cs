@@ -2,12 +2,20 @@ using System.CommandLine;
 using System.CommandLine.Invocation;
 using Velmarin.Desktop;
 
-var command = CommandLine.Make().Parse(args);
-if (command.Action is ParseErrorAction)
-    return Fail($"{command.Errors[0].Message} --help lists the options.", 2);
+if (args is [] or [['-', ..], ..]) // the game itself, no command
+    StartAhead.Begin();
 
 try
 {
+    if (args is [])
+    {
+        GameRun.Play(new GameOptions()); // PERF: reading a command line takes a twentieth of the start
+        return 0;
+    }
+
+    var command = CommandLine.Make().Parse(args);
+    if (command.Action is ParseErrorAction)
+        return Fail($"{command.Errors[0].Message} --help lists the options.", 2);
     return command.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
 }
 catch (StartException problem)

@@ -17,7 +17,7 @@ internal static class StartBench
             var empty = new List<double>();
             for (var i = 0; i <= Runs; i++)
             {
-                var times = (Game: UntilFirstLine("Velmarin.Desktop.dll", $"--data \"{folder}\" --first-picture"), Empty: UntilFirstLine("Velmarin.Bench.dll", EmptyWindow));
+                var times = (Game: UntilFirstLine("Velmarin.Desktop.dll", "", folder, "FirstPicture"), Empty: UntilFirstLine("Velmarin.Bench.dll", EmptyWindow));
                 if (i == 0)
                     continue; // the second start counts: the player's data is there by then
                 game.Add(times.Game);
@@ -26,7 +26,7 @@ internal static class StartBench
 
             game.Sort();
             empty.Sort();
-            var lobby = Enumerable.Range(0, 3).Select(_ => UntilFirstLine("Velmarin.Desktop.dll", $"--data \"{folder}\" --until-lobby")).Order().ElementAt(1);
+            var lobby = Enumerable.Range(0, 3).Select(_ => UntilFirstLine("Velmarin.Desktop.dll", "", folder, "Lobby")).Order().ElementAt(1);
             yield return new Figure("start to first picture", $"{game[Runs / 2]:0} ms", "500 ms", game[Runs / 2] <= 500, $"empty window {empty[Runs / 2]:0} ms");
             yield return new Figure("start to the lobby", $"{lobby:0} ms", "3800 ms", lobby <= 3800, "the intro alone 3300 ms");
         }
@@ -45,10 +45,13 @@ internal static class StartBench
         return 0;
     }
 
-    private static double UntilFirstLine(string program, string arguments)
+    private static double UntilFirstLine(string program, string arguments, string? home = null, string? leaveAt = null)
     {
         var clock = Stopwatch.StartNew();
         var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, program)}\" {arguments}") { RedirectStandardOutput = true };
+        foreach (var variable in new[] { "XDG_DATA_HOME", "XDG_CACHE_HOME", "XDG_STATE_HOME" })
+            start.Environment[variable] = home;
+        start.Environment["VELMARIN_LEAVE_AT"] = leaveAt;
         using var process = Process.Start(start)!;
         var line = process.StandardOutput.ReadLine();
         var time = clock.Elapsed.TotalMilliseconds;

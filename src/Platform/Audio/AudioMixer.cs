@@ -32,7 +32,8 @@ public sealed class AudioMixer : IDisposable
     private readonly Voice[] voices = new Voice[48]; // the rest is for those fading out
     private readonly List<(Action Action, string Name)> ends = [], calls = [];
     private readonly bool openAtOnce;
-    private readonly Task<SoundOutput?>? opening;
+    private Task<SoundOutput?>? opening;
+    private int framesToOpening;
     private Voice? music;
     private double now, unasked;
     private long order;
@@ -43,8 +44,7 @@ public sealed class AudioMixer : IDisposable
     public AudioMixer(bool heard, Log? log = null)
         : this(log, heard, openAtOnce: false)
     {
-        if (heard)
-            opening = Task.Run(() => SoundOutput.TryOpen(Renderer));
+        framesToOpening = heard ? 2 : 0; // the first picture comes before the first sound
     }
 
     private AudioMixer(Log? log, bool listens, bool openAtOnce)
@@ -252,6 +252,8 @@ public sealed class AudioMixer : IDisposable
 
     private void CheckDevice()
     {
+        if (framesToOpening > 0 && --framesToOpening == 0)
+            opening = Task.Run(() => SoundOutput.TryOpen(Renderer));
         if (told || opening is not { IsCompleted: true })
             return;
         told = true;

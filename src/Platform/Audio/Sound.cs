@@ -1,12 +1,9 @@
-using SoundFlow.Structs;
-
 namespace Velmarin.Platform;
 
 /// <summary>A sound or piece of music: 44,100 Hz, stereo. Times in seconds.</summary>
 public sealed class Sound
 {
     internal const int Rate = 44_100;
-    internal static readonly AudioFormat Format = new() { Format = SoundFlow.Enums.SampleFormat.F32, Channels = 2, Layout = AudioFormat.GetLayoutFromChannels(2), SampleRate = Rate };
 
     private readonly Lock gate = new();
     private volatile SoundSamples? samples;

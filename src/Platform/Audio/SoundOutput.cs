@@ -21,7 +21,7 @@ internal sealed class SoundOutput : IDisposable
         try
         {
             var config = new MiniAudioDeviceConfig { PeriodSizeInFrames = SoundRenderer.Block };
-            device = engine.InitializePlaybackDevice(null, Sound.Format, config);
+            device = engine.InitializePlaybackDevice(null, SoundSamples.Format, config);
             device.MasterMixer.AddComponent(new Source(engine, renderer) { Volume = MathF.Sqrt(2) });
             device.MasterMixer.Volume = MathF.Sqrt(2); // each stage turns a centred sound down by 3 dB
             device.Start();
@@ -58,7 +58,7 @@ internal sealed class SoundOutput : IDisposable
         engine.Dispose();
     }
 
-    private sealed class Source(AudioEngine engine, SoundRenderer renderer) : SoundComponent(engine, Sound.Format)
+    private sealed class Source(AudioEngine engine, SoundRenderer renderer) : SoundComponent(engine, SoundSamples.Format)
     {
         protected override void GenerateAudio(Span<float> buffer, int channels) => renderer.Render(buffer);
     }

@@ -1,11 +1,14 @@
 using SoundFlow.Backends.MiniAudio;
 using SoundFlow.Interfaces;
+using SoundFlow.Structs;
 
 namespace Velmarin.Platform;
 
 /// <summary>An effect decoded to memory, with the neighbours that its first and last frames need when the pitch is changed.</summary>
 internal sealed class SoundSamples
 {
+    internal static readonly AudioFormat Format = new() { Format = SoundFlow.Enums.SampleFormat.F32, Channels = 2, Layout = AudioFormat.GetLayoutFromChannels(2), SampleRate = Sound.Rate };
+
     private const int Before = 1, After = 3; // two neighbours, and one for a position rounded up
 
     private readonly short[] values; // left and right in turn
@@ -58,7 +61,7 @@ internal sealed class SoundSamples
         };
         try
         {
-            return new MiniAudioCodecFactory().CreateDecoder(new MemoryStream(bytes.ToArray()), kind, Sound.Format);
+            return new MiniAudioCodecFactory().CreateDecoder(new MemoryStream(bytes.ToArray()), kind, SoundSamples.Format);
         }
         catch (MiniaudioException)
         {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Velmarin.Platform;
 
@@ -9,7 +8,7 @@ namespace Velmarin.Platform;
 /// width, height) and `vec4 Straight(sampler2D, vec2)`, which samples a texture as straight colour. Keywords are
 /// `#define`d when on. A `vec4 NamePlace` beside a `sampler2D Name` gets that texture's tiling (xy) and offset (zw).
 /// </summary>
-public sealed partial class Shader
+public sealed class Shader
 {
     /// <summary>What every shader begins with.</summary>
     internal const string Prelude = """
@@ -33,11 +32,8 @@ public sealed partial class Shader
     public Shader(string name, string source)
     {
         (Name, Source) = (name, source);
-        foreach (Match match in Declaration().Matches(Prelude + source))
-        {
-            var input = ShaderInput.Parse(match.Groups[1].Value, match.Groups[2].Value, match.Groups[3].Value);
-            inputs[input.Name.Id] = input;
-        }
+        AddInputs(Prelude);
+        AddInputs(source);
 
         UsesSpriteUv = source.Contains("_TexcoordAtlas", StringComparison.Ordinal);
     }
@@ -70,32 +66,46 @@ public sealed partial class Shader
 
     internal IEnumerable<string> KeywordsOf(ulong bits) => Keywords.Where((_, i) => (bits & 1ul << i) != 0);
 
-    [GeneratedRegex(@"^\s*uniform\s+(\w+)\s+(\w+)\s*(?:=\s*([^;]+))?;", RegexOptions.Multiline)]
-    private static partial Regex Declaration();
+    // PERF: by hand, as regular expressions take a twentieth of a second before they find the first thing.
+    private void AddInputs(ReadOnlySpan<char> text)
+    {
+        foreach (var line in text.EnumerateLines())
+        {
+            var rest = line.TrimStart();
+            if (!rest.StartsWith("uniform ") || rest.IndexOf(';') is not (> 0 and var end))
+                continue;
+            var parts = rest["uniform ".Length..end].ToString().Split('=');
+            var declared = parts[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var input = ShaderInput.Parse(declared[0], declared[1], parts is [_, var otherwise] ? otherwise : "");
+            inputs[input.Name.Id] = input;
+        }
+    }
 }
 
 /// <summary>A value that a shader reads, with what it is when the material says nothing.</summary>
-internal readonly partial record struct ShaderInput(ShaderValue Name, string Type, string GlslName, Vector4 Otherwise)
+internal sealed record ShaderInput(ShaderValue Name, string Type, string GlslName, Vector4 Otherwise)
 {
     public bool IsTexture => Type == "sampler2D";
 
-    public static ShaderInput Parse(string type, string name, string otherwise)
+    /// <summary>Otherwise is one number, or several as in "vec4(1, 1, 0, 0.5)"; one alone counts for all parts.</summary>
+    public static ShaderInput Parse(string type, string name, ReadOnlySpan<char> otherwise)
     {
         Span<float> parts = stackalloc float[4];
+        parts.Clear();
         var count = 0;
-        foreach (Match number in Number().Matches(otherwise))
+        otherwise = otherwise[(otherwise.IndexOf('(') + 1)..].TrimEnd(" )");
+        while (!otherwise.IsEmpty && count < parts.Length)
         {
-            if (count < 4)
-                parts[count++] = float.Parse(number.Value, CultureInfo.InvariantCulture);
+            var end = otherwise.IndexOf(',');
+            var number = end < 0 ? otherwise : otherwise[..end];
+            parts[count++] = float.Parse(number, CultureInfo.InvariantCulture);
+            otherwise = end < 0 ? [] : otherwise[(end + 1)..];
         }
 
         if (count == 1)
             parts[1..].Fill(parts[0]);
         return new(name, type, name, new Vector4(parts));
     }
-
-    [GeneratedRegex(@"(?<![\w.])-?\d*\.?\d+")]
-    private static partial Regex Number();
 }
 
 /// <summary>The register of shaders: part of the catalogue.</summary>

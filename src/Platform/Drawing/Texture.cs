@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Velmarin.Platform;
 
 /// <summary>
@@ -17,6 +15,7 @@ public sealed class Texture : IDisposable, IDestroyable
     private readonly Graphics graphics;
     private readonly PixelLoader? loader;
     private byte[]? data; // all there is without a window; with one, what the card has not got yet
+    private PagePixels? page; // the same for a page of baked art, with its smaller levels
     private readonly Owner owner;
     private bool isLoading;
     private bool wasLetGo;
@@ -41,7 +40,7 @@ public sealed class Texture : IDisposable, IDestroyable
     public bool Repeat { get; set; }
 
     /// <summary>True once it can be drawn without waiting for its pixels.</summary>
-    public bool IsReady => loader is null || Handle != 0 || data is not null || !graphics.HasWindow;
+    public bool IsReady => loader is null || Handle != 0 || page is not null || !graphics.HasWindow;
 
     /// <summary>The card's name for it, 0 = not there.</summary>
     internal uint Handle { get; private set; }
@@ -111,7 +110,7 @@ public sealed class Texture : IDisposable, IDestroyable
         if (Handle != 0)
             return new Pixels(Width, Height, graphics.Renderer!.Textures.Read(Handle, Width, Height));
         if (data is not null)
-            return new Pixels(Width, Height, data.AsSpan(0, Width * Height * 4).ToArray());
+            return new Pixels(Width, Height, data.AsSpan().ToArray());
         var pixels = new byte[Width * Height * 4];
         if (loader is null)
         {
@@ -144,6 +143,8 @@ public sealed class Texture : IDisposable, IDestroyable
         if (owner == Owner.Caller)
             graphics.OwnedTextures--;
         data = null;
+        page?.Dispose();
+        page = null;
         LetGo();
     }
 
@@ -153,7 +154,18 @@ public sealed class Texture : IDisposable, IDestroyable
         LastUse = graphics.FrameCount;
         if (Handle != 0 || IsDestroyed)
             return Handle;
-        if (data is null && loader is not null)
+        if (loader is not null)
+            return UsePage(wait);
+        if (data is null)
+            return 0;
+        Handle = graphics.Renderer!.Textures.Create(Width, Height, data, Repeat);
+        data = null;
+        return Handle;
+    }
+
+    private uint UsePage(bool wait)
+    {
+        if (page is null)
         {
             if (!wait)
             {
@@ -164,16 +176,10 @@ public sealed class Texture : IDisposable, IDestroyable
             LoadNow([this]);
         }
 
-        if (data is null)
-            return 0;
-        Handle = graphics.Renderer!.Textures.Create(Width, Height, data, Repeat, loader is null ? 1 : SmallerLevels.Count);
-        if (loader is not null)
-        {
-            ArrayPool<byte>.Shared.Return(data);
-            graphics.Reloadable.Add(this);
-        }
-
-        data = null;
+        Handle = graphics.Renderer!.Textures.Create(Width, Height, page!.Span, Repeat, SmallerLevels.Count);
+        page.Dispose();
+        page = null;
+        graphics.Reloadable.Add(this);
         return Handle;
     }
 
@@ -190,13 +196,13 @@ public sealed class Texture : IDisposable, IDestroyable
     internal static void LoadNow(IReadOnlyCollection<Texture> textures)
     {
         var missing = textures.Where(texture => !texture.IsReady && !texture.IsDestroyed).Distinct().ToList();
-        var loaded = new (byte[]? Pixels, string? Error)[missing.Count];
+        var loaded = new (PagePixels? Pixels, string? Error)[missing.Count];
         Parallel.For(0, loaded.Length, i => loaded[i] = TryLoad(missing[i]));
         for (var i = 0; i < loaded.Length; i++)
             missing[i].Accept(loaded[i].Pixels, loaded[i].Error);
     }
 
-    private static (byte[]? Pixels, string? Error) TryLoad(Texture texture)
+    private static (PagePixels? Pixels, string? Error) TryLoad(Texture texture)
     {
         try
         {
@@ -208,35 +214,34 @@ public sealed class Texture : IDisposable, IDestroyable
         }
     }
 
-    /// <summary>All levels of the pixels in a rented buffer; from any thread.</summary>
-    internal static byte[]? Load(PixelLoader load, int width, int height)
+    /// <summary>All levels of the pixels; from any thread.</summary>
+    internal static PagePixels? Load(PixelLoader load, int width, int height)
     {
-        var size = SmallerLevels.Size(width, height);
-        var buffer = ArrayPool<byte>.Shared.Rent(size);
-        if (load(buffer.AsSpan(0, width * height * 4)))
+        var pixels = new PagePixels(SmallerLevels.Size(width, height));
+        if (load(pixels.Span[..(width * height * 4)]))
         {
-            SmallerLevels.Fill(buffer.AsSpan(0, size), width, height);
-            return buffer;
+            SmallerLevels.Fill(pixels.Span, width, height);
+            return pixels;
         }
 
-        ArrayPool<byte>.Shared.Return(buffer);
+        pixels.Dispose();
         return null;
     }
 
     /// <summary>Takes over what <see cref="Load"/> answered.</summary>
-    internal void Accept(byte[]? loaded, string? error)
+    internal void Accept(PagePixels? loaded, string? error)
     {
         if (loaded is null)
         {
             World.Current.Log.Error($"A page of pictures cannot be read. {error}");
-            loaded = ArrayPool<byte>.Shared.Rent(SmallerLevels.Size(Width, Height)); // stays clear and is not tried again each frame
-            loaded.AsSpan().Clear();
+            loaded = new PagePixels(SmallerLevels.Size(Width, Height)); // stays clear and is not tried again each frame
+            loaded.Span.Clear();
         }
 
-        if (data is null && Handle == 0 && !IsDestroyed)
-            data = loaded;
+        if (page is null && Handle == 0 && !IsDestroyed)
+            page = loaded;
         else
-            ArrayPool<byte>.Shared.Return(loaded);
+            loaded.Dispose();
     }
 
     private static byte[] Checked(Pixels pixels) =>

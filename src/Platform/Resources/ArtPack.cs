@@ -13,7 +13,7 @@ internal sealed class ArtPack
     private readonly string file;
     private readonly ArtIndex index;
     private readonly long[] starts;
-    private readonly Task<byte[]?>?[] ahead;
+    private readonly Task<PagePixels?>?[] ahead;
 
     private ArtPack(string file)
     {
@@ -21,7 +21,7 @@ internal sealed class ArtPack
         using var stream = File.OpenRead(file);
         index = ArtIndex.Read(stream);
         starts = new long[index.Pages.Count];
-        ahead = new Task<byte[]?>?[starts.Length];
+        ahead = new Task<PagePixels?>?[starts.Length];
         var start = stream.Position;
         for (var i = 0; i < starts.Length; i++)
         {

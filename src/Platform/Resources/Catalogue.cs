@@ -12,9 +12,10 @@ public interface IAssetFiles
 /// <summary>What can be loaded by path: filled at program start, then frozen and shared by all worlds. A path is taken once.</summary>
 public sealed class Catalogue
 {
-    private readonly SortedDictionary<string, Entry> entries = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (IAssetFiles Files, string Path)> files = new(StringComparer.Ordinal);
     private readonly List<string> templates = [];
+    private string[]? order; // sorted when first asked for: the first picture comes without it
     private bool frozen;
 
     /// <summary>The program's own catalogue.</summary>
@@ -34,6 +35,7 @@ public sealed class Catalogue
         CheckNew(path);
         if (!entries.TryAdd(path, new Entry(typeof(T), make)))
             throw new ArgumentException($"{path} is in the catalogue already.", nameof(path));
+        order = null;
     }
 
     /// <summary>Plain files, read as bytes; an empty folder puts them at the top.</summary>
@@ -52,7 +54,7 @@ public sealed class Catalogue
     public void Freeze() => frozen = true;
 
     /// <summary>All that can be loaded, in order.</summary>
-    public IReadOnlyCollection<string> Paths => entries.Keys;
+    public IReadOnlyCollection<string> Paths => InOrder();
     public IReadOnlyCollection<string> TemplatePaths => templates;
 
     /// <summary>A file's bytes, from any thread.</summary>
@@ -65,11 +67,21 @@ public sealed class Catalogue
     /// <summary>The paths below a folder whose assets are of a kind, in path order.</summary>
     internal IEnumerable<string> Below(string folder, Type kind)
     {
-        foreach (var (path, entry) in entries)
+        foreach (var path in InOrder())
         {
-            if (kind.IsAssignableFrom(entry.Kind) && (folder.Length == 0 || (path.Length > folder.Length && path[folder.Length] == '/' && path.StartsWith(folder, StringComparison.Ordinal))))
+            if ((folder.Length == 0 || (path.Length > folder.Length && path[folder.Length] == '/' && path.StartsWith(folder, StringComparison.Ordinal))) && kind.IsAssignableFrom(entries[path].Kind))
                 yield return path;
         }
+    }
+
+    // Two threads may both sort: they get the same.
+    private string[] InOrder()
+    {
+        if (order is { } known)
+            return known;
+        string[] paths = [.. entries.Keys];
+        Array.Sort(paths, StringComparer.Ordinal);
+        return order = paths;
     }
 
     private void CheckNew(string path)

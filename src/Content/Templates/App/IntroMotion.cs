@@ -7,6 +7,7 @@ namespace Velmarin.Content;
 public sealed class IntroRise : Component
 {
     private const float Closing = 3.05f;
+    private const float Beginning = 0.03f; // the first picture is out, which needs the whole machine for itself
 
     // What the lobby shows at once, loaded one after another while the logo stands still.
     private static readonly string[] NeededNext = ["lobby", "icons", "ui"];
@@ -29,13 +30,13 @@ public sealed class IntroRise : Component
         bar.SizeTo(full, Closing).Ease(Ease.InOutSine);
 
         var resources = World.Current.Resources;
-        resources.Preload("intro"); // parts that aren't shown yet
-        foreach (var folder in NeededNext)
-            resources.Preload(folder);
-        var steps = Tweens.Sequence().Target(Object).CallAt(Closing, DrawCurtain);
+        var steps = Tweens.Sequence().Target(Object)
+            .CallAt(Beginning, () => resources.Preload("intro")) // parts that aren't shown yet
+            .CallAt(Closing, DrawCurtain);
         for (var i = 0; i < NeededNext.Length; i++)
         {
             var folder = NeededNext[i];
+            steps.CallAt(0.3f + i * 0.3f, () => resources.Preload(folder));
             steps.CallAt(2.2f + i * 0.2f, () => resources.Preload(folder, wait: true));
         }
     }
