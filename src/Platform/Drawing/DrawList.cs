@@ -68,12 +68,12 @@ public sealed class DrawList
         return textures;
     }
 
-    /// <summary>True when a picture that was shown before has to be loaded again.</summary>
-    internal bool HasMissingAgain()
+    /// <summary>True when a picture's pixels are neither there nor on their way.</summary>
+    internal bool HasMissing()
     {
         foreach (var run in Runs)
         {
-            if (run.Texture is { IsMissingAgain: true })
+            if (run.Texture is { IsMissing: true })
                 return true;
         }
 

@@ -197,9 +197,10 @@ public sealed class Graphics : IDisposable
             var quads = ListQuads(place.Height / Screen.Height);
             if (withDebug)
                 World.Current.Debug.Draw(quads);
-            // A screen that a popup hid for long comes back whole: a moment's wait is not seen, a hole is.
-            if (waitForTextures || quads.HasMissingAgain())
+            if (waitForTextures)
                 Texture.LoadNow(quads.Textures());
+            else if (quads.HasMissing())
+                Texture.LoadNow(quads.Textures().FindAll(texture => texture.IsMissing)); // a moment's wait is not seen, a hole is
             Renderer!.Draw(quads, Order, place, seconds, waitForTextures);
         }
         finally

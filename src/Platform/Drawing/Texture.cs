@@ -18,7 +18,6 @@ public sealed class Texture : IDisposable, IDestroyable
     private PagePixels? page; // the same for a page of baked art, with its smaller levels
     private readonly Owner owner;
     private bool isLoading;
-    private bool wasLetGo;
 
     internal Texture(Graphics graphics, int width, int height, byte[]? data, Owner owner, PixelLoader? loader = null, uint handle = 0)
     {
@@ -45,11 +44,11 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>The card's name for it, 0 = not there.</summary>
     internal uint Handle { get; private set; }
 
+    /// <summary>Its pixels are neither there nor on their way.</summary>
+    internal bool IsMissing => !IsReady && !isLoading && !IsDestroyed;
+
     /// <summary>The frame in which it was last drawn.</summary>
     internal long LastUse { get; private set; }
-
-    /// <summary>Its memory was given back, and its pixels are not there yet.</summary>
-    internal bool IsMissingAgain => wasLetGo && !IsReady && !IsDestroyed;
 
     public static Texture From(Pixels pixels) =>
         new(World.Current.Graphics, pixels.Width, pixels.Height, (byte[])Checked(pixels).Clone(), Owner.Caller);
@@ -62,8 +61,8 @@ public sealed class Texture : IDisposable, IDestroyable
     }
 
     /// <summary>
-    /// A page of baked art that belongs to the cache. Its pixels are loaded in a job when it is first drawn (nothing is
-    /// drawn until they are there; <see cref="Preload"/> begins earlier) and let go when it has not been drawn for a while.
+    /// A page of baked art that belongs to the cache. Its pixels are loaded when it is first drawn, which waits for them,
+    /// or earlier in a job by <see cref="Preload"/>, and let go when it has not been drawn for a while.
     /// </summary>
     internal static Texture Lazy(int width, int height, PixelLoader load) =>
         new(World.Current.Graphics, width, height, data: null, Owner.Cache, load);
@@ -188,7 +187,6 @@ public sealed class Texture : IDisposable, IDestroyable
     {
         if (Handle != 0)
             graphics.Renderer?.Textures.Delete(Handle);
-        wasLetGo |= Handle != 0;
         Handle = 0;
     }
 

@@ -106,12 +106,12 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
             pixels.Fill(255);
             return true;
         });
-        driver.Run(); // the first picture would wait for it
+        driver.Run(); // the first picture waits for all
         var image = Fill(new Rgba(0, 1, 0));
         image.Sprite = new Sprite(page);
-        driver.Run();
         Assert.False(page.IsReady);
         driver.Run();
+        Assert.True(page.IsReady); // at once: no frame has a hole
         AssertColor(0, 255, 0);
         Assert.Equal(1, loads);
         image.Enabled = false;
@@ -120,7 +120,7 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
         Assert.False(page.IsReady);
         image.Enabled = true;
         driver.Run();
-        Assert.True(page.IsReady); // at once: what was shown before leaves no hole
+        Assert.True(page.IsReady);
         AssertColor(0, 255, 0);
         Assert.Equal(2, loads);
     }
