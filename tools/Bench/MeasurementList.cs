@@ -9,6 +9,7 @@ internal static class MeasurementList
         new("frames", FramesBench.Take),
         new("machines", MachinesBench.Take),
         new("start", StartBench.Take),
+        new("memory", MemoryBench.Take),
         new("simulation", SimulationBench.Take),
     ];
 }

@@ -3,6 +3,8 @@ using Velmarin.Bench;
 
 if (args is [StartBench.EmptyWindow])
     return StartBench.ShowEmptyWindow();
+if (args is [MemoryBench.HourOfPlay])
+    return MemoryBench.Play();
 
 var unknown = args.Except(MeasurementList.All.Select(measurement => measurement.Name)).FirstOrDefault();
 if (unknown is not null)

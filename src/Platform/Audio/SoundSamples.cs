@@ -13,39 +13,41 @@ internal sealed class SoundSamples
 
     private readonly short[] values; // left and right in turn
 
-    private SoundSamples(short[] values) => this.values = values;
+    private SoundSamples(short[] values, int frames) => (this.values, Frames) = (values, frames);
 
-    public int Frames => Math.Max(0, values.Length / 2 - Before - After);
+    public int Frames { get; }
 
     public static SoundSamples Decode(Sound sound)
     {
         using var decoder = OpenDecoder(sound);
         if (decoder is null)
-            return new SoundSamples([]);
+            return new SoundSamples([], 0);
 
-        var values = new List<short>((int)(sound.Seconds * Sound.Rate * 2) + 1024);
-        values.AddRange(stackalloc short[Before * 2]);
+        // PERF: room for all at once, as the copies of a growing list would stay in memory for long.
+        var all = new short[(int)(sound.Seconds * Sound.Rate * 2) + 1024];
+        var count = Before * 2;
         var part = new float[8192];
-        for (int count; (count = decoder.Decode(part)) > 0;)
+        for (int read; (read = decoder.Decode(part)) > 0;)
         {
-            foreach (var value in part.AsSpan(0, count))
-                values.Add((short)(Math.Clamp(value, -1, 1) * short.MaxValue));
+            if (count + read + After * 2 > all.Length)
+                Array.Resize(ref all, Math.Max(all.Length * 2, count + read + After * 2));
+            foreach (var value in part.AsSpan(0, read))
+                all[count++] = (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
         }
 
-        var frames = values.Count / 2 - Before;
+        var frames = count / 2 - Before;
         if (frames == 0)
-            return new SoundSamples([]);
-        values.AddRange(stackalloc short[After * 2]);
-        var all = values.ToArray();
+            return new SoundSamples([], 0);
+        all.AsSpan(count).Clear();
         if (sound.Loop)
         {
             for (var i = 0; i < Before * 2; i++)
                 all[i] = all[frames * 2 + i];
             for (var i = 0; i < After * 2; i++)
-                all[(Before + frames) * 2 + i] = all[Math.Min(Before * 2 + i, all.Length - 1)];
+                all[(Before + frames) * 2 + i] = all[Math.Min(Before * 2 + i, (Before + frames + After) * 2 - 1)];
         }
 
-        return new SoundSamples(all);
+        return new SoundSamples(all, frames);
     }
 
     /// <summary>A decoder for the sound's file; none when there is no file or none that can be read.</summary>

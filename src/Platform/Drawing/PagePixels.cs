@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Velmarin.Platform;
 
 /// <summary>
-/// Room for a page of baked art on its way to the card: tens of megabytes that live for a moment. Outside the collected
+/// Room for a page of baked art on its way from the disk to the card: tens of megabytes that live for a moment. Outside the collected
 /// heap they cause no collections, lie in large memory pages and go back to the system at once.
 /// </summary>
 internal sealed unsafe class PagePixels : IDisposable

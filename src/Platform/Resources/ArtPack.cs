@@ -1,4 +1,3 @@
-using System.Buffers;
 using K4os.Compression.LZ4;
 
 namespace Velmarin.Platform;
@@ -78,17 +77,9 @@ internal sealed class ArtPack
     private bool Unpack(int page, Span<byte> pixels)
     {
         var size = index.Pages[page].Packed;
-        var packed = ArrayPool<byte>.Shared.Rent(size);
-        try
-        {
-            using var handle = File.OpenHandle(file);
-            return RandomAccess.Read(handle, packed.AsSpan(0, size), starts[page]) == size
-                && LZ4Codec.Decode(packed.AsSpan(0, size), pixels) == pixels.Length;
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(packed);
-        }
+        using var packed = new PagePixels(size);
+        using var handle = File.OpenHandle(file);
+        return RandomAccess.Read(handle, packed.Span, starts[page]) == size && LZ4Codec.Decode(packed.Span, pixels) == pixels.Length;
     }
 
     /// <summary>The pages that one world uses: all sprites of a page share its texture.</summary>

@@ -1,0 +1,151 @@
+using System.Diagnostics;
+using Velmarin.Content;
+using Velmarin.Desktop;
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+
+namespace Velmarin.Bench;
+
+/// <summary>
+/// What a process holds after an hour of play: spin after spin on one machine after another, with the popups that come.
+/// Played fast in a window of its own. Without a graphics card the driver keeps the pages of pictures in the process: they
+/// don't count, as a card has memory of its own. The driver's code does.
+/// </summary>
+internal static class MemoryBench
+{
+    public const string HourOfPlay = "hour-of-play";
+    private const int Limit = 350;
+    private const int Minutes = 60;
+    private const int MinutesPerMachine = 6;
+    private const int FramesPerPicture = 30; // the rest is played unseen
+
+    private static readonly string[] Tiles = ["mystic-book", "sizzling", "multi-joker", "vampire", "running-tiger"];
+
+    public static IEnumerable<Figure> Take()
+    {
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {HourOfPlay}") { RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
+        var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        process.WaitForExit();
+        if (process.ExitCode != 0 || lines is [])
+            throw new InvalidOperationException("The hour of play came to no end.");
+        var (first, last) = (Read(lines[0]), Read(lines[^1]));
+        yield return new Figure(
+            "resident memory after an hour of play", $"{last.Own} MB", $"{Limit} MB", last.Own <= Limit,
+            $"with the card's pictures {last.Own + last.Pictures} MB; after the first machine {first.Own} MB; collected heap {last.Managed} MB; {last.Spins} spins");
+    }
+
+    /// <summary>Prints a line for each machine: megabytes in all, of pictures and of the collected heap, and spins so far.</summary>
+    public static int Play()
+    {
+        using var window = GameWindow.Open("Bench", 540, 960, out var problem) ?? throw new StartException(problem);
+        using var services = new StandIns();
+        using var world = new World(WorldSeams.Quiet() with
+        {
+            Graphics = window,
+            Outside = services.Services,
+            Catalogue = GameContent.Catalogue,
+            Sound = true,
+            JobsInline = false,
+        });
+        window.FitScreen(world);
+        world.Graphics.FramesToKeep /= FramesPerPicture;
+        GameRun.Begin(world, new() { Game = new StartOptions { Level = 44 } });
+        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"));
+        var player = new Player(world, window);
+        player.Run(seconds: 10);
+        for (var minute = 0; minute < Minutes; minute += MinutesPerMachine)
+        {
+            player.Open(Tiles[minute / MinutesPerMachine % Tiles.Length]);
+            player.Run(MinutesPerMachine * 60);
+            using var process = Process.GetCurrentProcess();
+            Console.WriteLine($"{process.WorkingSet64 >> 20} {Pictures(world) >> 20} {GC.GetTotalMemory(forceFullCollection: false) >> 20} {player.Spins}");
+        }
+
+        if (world.Log.Errors is [var error, ..])
+            throw new InvalidOperationException(error);
+        return 0;
+    }
+
+    private static long Pictures(World world) =>
+        world.Graphics.Reloadable.Where(texture => texture.Handle != 0).Sum(texture => (long)SmallerLevels.Size(texture.Width, texture.Height));
+
+    private static (int Own, int Pictures, int Managed, int Spins) Read(string line)
+    {
+        var parts = line.Split(' ').Select(int.Parse).ToArray();
+        return (parts[0] - parts[1], parts[1], parts[2], parts[3]);
+    }
+
+    /// <summary>Taps on with steady hands.</summary>
+    private sealed class Player(World world, GameWindow window)
+    {
+        private static readonly Vector2 GreatWin = new(0, -210); // where its button waits
+        private int frames;
+        private bool wasSpinning;
+
+        public int Spins { get; private set; }
+
+        public void Open(string tile)
+        {
+            ScreenHolder.Instance.CloseAllPopups();
+            ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+            ProfileHelper.AddSoftCurrency(1_000_000_000_000);
+            Run(seconds: 3);
+            for (var tries = 0; MasterEngine.Instance is not { ActiveAndEnabled: true }; tries++)
+            {
+                if (tries == 10)
+                    throw new InvalidOperationException($"{tile} does not open.");
+                ScreenHolder.Instance.CloseAllPopups();
+                Run(seconds: 1);
+                Tap(tile);
+                Run(seconds: 2);
+            }
+        }
+
+        public void Run(int seconds)
+        {
+            for (var i = 0; i < seconds * 60; i++)
+            {
+                window.IsResting = ++frames % FramesPerPicture != 0;
+                world.Frame(1 / 60.0);
+                var isSpinning = MasterEngine.Instance is { IsSpinning: true };
+                Spins += isSpinning && !wasSpinning ? 1 : 0;
+                wasSpinning = isSpinning;
+                if (MasterEngine.Instance is not null)
+                    TapOn(isSpinning);
+                if (frames % 900 == 0 && ScreenHolder.Instance.openedPopups.Count > 0)
+                    ScreenHolder.Instance.CloseLastPopup(forceClose: true); // the player has seen enough
+            }
+        }
+
+        // In turn the spin button and the place where great wins are collected; a finger rests for a moment.
+        private void TapOn(bool isSpinning)
+        {
+            var place = frames % 60 < 30 ? Middle("Spin") : GreatWin;
+            if (frames % 30 == 0 && !(isSpinning && place != GreatWin))
+                Feed(place, InputKind.Move, InputKind.Press);
+            else if (frames % 30 == 6)
+                Feed(place, InputKind.Release);
+        }
+
+        private void Tap(string name)
+        {
+            Feed(Middle(name), InputKind.Move, InputKind.Press, InputKind.Release);
+        }
+
+        private Vector2 Middle(string name)
+        {
+            if (world.Scene.FindByName(name) is not { Rect: { } rect } target)
+                return GreatWin;
+            var middle = target.ToWorld(new Vector3(rect.Area.Center, 0));
+            return new Vector2(middle.X, middle.Y);
+        }
+
+        private void Feed(Vector2 place, params ReadOnlySpan<InputKind> kinds)
+        {
+            foreach (var kind in kinds)
+                world.Input.Feed(new InputEvent(kind, place));
+        }
+    }
+}
