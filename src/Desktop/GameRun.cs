@@ -30,7 +30,7 @@ internal static class GameRun
         });
         world.Storage.Open();
         Begin(world, options);
-        PrepareSounds(world);
+        PrepareRest(world);
 
         // The system's wish to end the program is a quit like any other: everything is saved.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
@@ -54,8 +54,11 @@ internal static class GameRun
     }
 
     // Delivered in the second frame, so the first picture does not wait for it.
-    private static void PrepareSounds(World world) =>
-        world.Jobs.Deliver(() => world.Jobs.Deliver(() => world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"))));
+    private static void PrepareRest(World world) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
+    {
+        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"));
+        StartAhead.PrepareLobby();
+    }));
 
     /// <summary>A window, or a <see cref="StartException"/> that says what is missing.</summary>
     public static GameWindow Open((int Width, int Height) size) =>
