@@ -27,7 +27,9 @@ public sealed class WindowInputTests : IClassFixture<TestWindow>, IDisposable
         var area = driver.World.Scene.Create("area").Add(new ClickArea { Size = new Vector2(20, 20), Offset = new Vector2(100, 200) });
         area.Pressed.Add(() => pressed++);
         area.Released.Add(() => released++);
-        Play("mousemove --window %1 370 280 click --repeat 8 --delay 2 1", () => released == 8);
+
+        // Away from where other programs' windows open: the tests of the program run at the same time.
+        Play("windowmove %1 540 960 mousemove --window %1 370 280 click --repeat 8 --delay 2 1", () => released == 8);
         Assert.Equal(8, pressed);
         Play("mousemove --window %1 370 320 click 1", () => driver.World.Input.Pressed);
         Assert.Equal(8, pressed);
