@@ -116,14 +116,25 @@ public partial class MasterEngine
             return;
         if (currentState.IsFinished)
         {
-            currentState.Exit();
-            if (states.Length == 0)
-                return; // a listener has closed the machine
-            currnetStateIndex = (currnetStateIndex + 1) % states.Length;
-            currentState = states[currnetStateIndex];
-            currentState.Enter();
+            try
+            {
+                currentState.Exit();
+            }
+            finally
+            {
+                EnterNextState(); // a failing listener is reported, and the machine plays on
+            }
         }
 
         currentState?.Update();
+    }
+
+    private void EnterNextState()
+    {
+        if (states.Length == 0)
+            return; // a listener has closed the machine
+        currnetStateIndex = (currnetStateIndex + 1) % states.Length;
+        currentState = states[currnetStateIndex];
+        currentState.Enter();
     }
 }

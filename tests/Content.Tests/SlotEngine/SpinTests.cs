@@ -37,4 +37,20 @@ public sealed class SpinTests
             Assert.Equal(coins - bet + won, MachineGame.Coins);
         }
     }
+
+    [Fact]
+    public void A_failing_listener_does_not_stop_the_machine()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Engine.OnWin.Add(_ => throw new InvalidOperationException("broken listener"));
+        game.Driver.Expect("broken listener");
+        for (var spin = 0; spin < 3; spin++)
+        {
+            game.Driver.Tap("Spin").RunUntil(() => game.Engine.StateIndex is 5 or 0);
+            if (game.Engine.CurrentWin > 0)
+                game.Driver.Tap("Spin");
+            game.RunTo(state: 0);
+            Assert.Equal(0, game.Engine.CurrentWin);
+        }
+    }
 }

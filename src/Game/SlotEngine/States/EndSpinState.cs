@@ -68,8 +68,20 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
     protected override void OnExit()
     {
         base.OnExit();
-        engine.OnWin.Dispatch(new(engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
-        AnalyticsWrapper.ReportSpinEnd(ProfileHelper.GetSoftCurrency(), engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin);
+        try
+        {
+            engine.OnWin.Dispatch(new(engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
+            AnalyticsWrapper.ReportSpinEnd(ProfileHelper.GetSoftCurrency(), engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin);
+        }
+        finally
+        {
+            // Whatever a listener does, the spin is over.
+            EndSpin();
+        }
+    }
+
+    private void EndSpin()
+    {
         if (!engine.IsFeatureSpin)
         {
             LevelEngineBoss.Instance?.AddSpinLog(engine.Bet, engine.CurrentWin);
