@@ -3,6 +3,7 @@ using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 
 namespace Velmarin.Tests;
@@ -40,6 +41,14 @@ public sealed class GiftTests : IDisposable
         }
 
         Assert.Equal((due, 6), (ProfileHelper.GetSoftCurrency(), Profile.WelcomeBonusCollected));
+    }
+
+    [Fact]
+    public void The_welcome_stays_out_of_a_machine_that_was_opened_before_it_came()
+    {
+        GameActionListenerManager.Instance.ActionStartApplication();
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is not null, atMost: 0.5).RunSeconds(2.5);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
     }
 
     [Theory]

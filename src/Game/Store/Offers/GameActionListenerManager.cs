@@ -58,8 +58,12 @@ public sealed class GameActionListenerManager
             specialOfferManager.ActionEnterToMainScreen();
     }
 
-    /// <summary>No offer opens here.</summary>
-    public void ActionEnterToSlotScreen() => IsFree(tutorialManager.ActionEnterToSlotScreen());
+    /// <summary>No offer opens here, nor one that the lobby still had waiting.</summary>
+    public void ActionEnterToSlotScreen()
+    {
+        tutorialManager.ActionEnterToSlotScreen();
+        specialOfferManager.ClearAllWaitActions();
+    }
 
     private bool IsFree(bool isTaken)
     {
