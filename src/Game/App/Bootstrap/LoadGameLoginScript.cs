@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 
 namespace Velmarin.Game.App;
 
@@ -38,8 +37,7 @@ public sealed class LoadGameLoginScript : ScreenView
 
     private void GoOn(string handler)
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(LoadGameLoginScript)}/{handler}");
+        ButtonClicks.Report(this, handler);
         FbLoginButton.Interactable = GuestButton.Interactable = false;
         MainContextBootstrap.Instance?.HandlerSignalInternetStatusChanged(online: true);
     }

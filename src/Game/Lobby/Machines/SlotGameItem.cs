@@ -1,7 +1,6 @@
 using System.Globalization;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.UiToolkit;
 
@@ -89,12 +88,12 @@ public class SlotGameItem : Component
     {
         LevelScreenView.Instance!._CurrentSlotsDefinition = m_Definition;
         ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
-        Report(nameof(OnMoreButtonCliccked));
+        ButtonClicks.Report(this, nameof(OnMoreButtonCliccked));
     }
 
     protected void ItemPlayButtonClick(SlotsDefinition definition)
     {
-        Report(nameof(ItemPlayButtonClick));
+        ButtonClicks.Report(this, nameof(ItemPlayButtonClick));
         if (IsLocked(definition))
         {
             var text = string.Create(CultureInfo.InvariantCulture, $"You need Level {definition._LevelNeed}.\n Keep playing!");
@@ -130,10 +129,4 @@ public class SlotGameItem : Component
     }
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;
-
-    private void Report(string handler)
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
-    }
 }

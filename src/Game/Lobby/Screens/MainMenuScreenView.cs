@@ -1,7 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 
 namespace Velmarin.Game.Lobby;
@@ -64,10 +63,9 @@ public sealed class MainMenuScreenView : ScreenView
     }
 
     // The player has the coins as soon as the advert rewards; they are seen flying once it is gone.
-    private static void WatchFor(SceneObject from, string handler)
+    private void WatchFor(SceneObject from, string handler)
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(MainMenuScreenView)}/{handler}");
+        ButtonClicks.Report(this, handler);
         var isPaid = false;
         CashoutController.Instance.ShowRewardAd(
             () =>

@@ -13,11 +13,7 @@ public abstract class PopupView : ScreenView
     protected void ReportClick(string handler) => AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
 
     /// <summary>Every button's handler begins so.</summary>
-    protected void Clicked(string handler)
-    {
-        PlayClick();
-        ReportClick(handler);
-    }
+    protected void Clicked(string handler) => ButtonClicks.Report(this, handler);
 
     protected void CloseButtonClick()
     {

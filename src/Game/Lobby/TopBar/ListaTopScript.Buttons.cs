@@ -16,7 +16,7 @@ public partial class ListaTopScript
     public void BackButtonClick()
     {
         AnalyticsWrapper.TrackSpinEnd("button_back");
-        Report(nameof(BackButtonClick));
+        ButtonClicks.Report(this, nameof(BackButtonClick));
         StopAutoSpin();
         if (!BackButton.Interactable && !DisableSpinOnBackButtonClick)
         {
@@ -32,7 +32,7 @@ public partial class ListaTopScript
 
     private void MenuButtonClick()
     {
-        Report(nameof(MenuButtonClick));
+        ButtonClicks.Report(this, nameof(MenuButtonClick));
         ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
     }
 
@@ -42,7 +42,7 @@ public partial class ListaTopScript
         if (World.Current.Outside.RewardCash.Status == RewardStatus.Open)
             return;
         StopAutoSpin();
-        Report(nameof(BuyCreditsButtonClick));
+        ButtonClicks.Report(this, nameof(BuyCreditsButtonClick));
     }
 
     private void PigyButtonClick()
@@ -74,10 +74,4 @@ public partial class ListaTopScript
     private void ClosePiggyNote() => piggySpinNote.Active = false;
 
     private void OnExtraCurrencyClick() => extraCurInfoPanel.ShowHide();
-
-    private void Report(string handler)
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
-    }
 }

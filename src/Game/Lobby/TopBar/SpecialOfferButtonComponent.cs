@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 
@@ -90,7 +89,6 @@ public sealed class SpecialOfferButtonComponent : Component
     {
         SpecialOfferManager.Instance.ShowOfferIfRuning();
         ListaTopScript.Instace?.StopAutoSpin();
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(SpecialOfferButtonComponent)}/{nameof(SpecialOfferButtonClick)}");
+        ButtonClicks.Report(this, nameof(SpecialOfferButtonClick));
     }
 }

@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Game.SlotEngine;
@@ -78,8 +77,7 @@ public sealed partial class ListaBotScript : Component
     /// <summary>The info button: what the machine pays.</summary>
     public void PaytableButtonClick()
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(ListaBotScript)}/{nameof(PaytableButtonClick)}");
+        ButtonClicks.Report(this, nameof(PaytableButtonClick));
         ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
     }
 

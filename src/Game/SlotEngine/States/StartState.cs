@@ -23,7 +23,7 @@ public sealed partial class StartState : SlotState
     /// <summary>The next larger bet; after the largest the smallest.</summary>
     public void BetPlusButtonClick()
     {
-        ReportClick(nameof(BetPlusButtonClick));
+        ButtonClicks.Report(this, nameof(BetPlusButtonClick));
         engine.ListaBot.BetPlusButton.HideNewBetUnlocked();
         var info = ProfileHelper.BetInfo;
         var next = engine.Bet < info.MaxSuperBet ? info.BetListAll.IndexOf(engine.Bet) + 1 : 0;
@@ -33,7 +33,7 @@ public sealed partial class StartState : SlotState
     /// <summary>The next smaller bet; after the smallest the largest that may be used.</summary>
     public void BetMinusButtonClick()
     {
-        ReportClick(nameof(BetMinusButtonClick));
+        ButtonClicks.Report(this, nameof(BetMinusButtonClick));
         var info = ProfileHelper.BetInfo;
         if (engine.Bet <= info.MinBet)
             ChangeBet(info.MaxSuperBet);
@@ -128,11 +128,5 @@ public sealed partial class StartState : SlotState
     {
         engine.SelectBet(bet);
         engine.ListaBot.SetButtonsInteractable(true, bet);
-    }
-
-    private static void ReportClick(string operation)
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(StartState)}/{operation}");
     }
 }

@@ -1,7 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Services;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -42,8 +41,7 @@ public sealed class PayTablePopupView : ScreenView
 
     public void OnBackButtonClicked()
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{nameof(PayTablePopupView)}/{nameof(OnBackButtonClicked)}");
+        ButtonClicks.Report(this, nameof(OnBackButtonClicked));
         Exit();
     }
 

@@ -84,7 +84,7 @@ public abstract partial class WinCelebrationView : ScreenView
     /// <summary>Ends the counting with the next frame.</summary>
     public void Skip()
     {
-        ReportClick(nameof(Skip));
+        ButtonClicks.Report(this, nameof(Skip));
         if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
             CallBackManager.Instance.RemoveCallBack(Collect);
         m_StarTime = double.NegativeInfinity;
@@ -93,7 +93,7 @@ public abstract partial class WinCelebrationView : ScreenView
     public void Collect()
     {
         SoundModelNew.Instance?.StopAllSfx();
-        ReportClick(nameof(Collect));
+        ButtonClicks.Report(this, nameof(Collect));
         CallBackManager.Instance.RemoveCallBack(Collect);
         m_CanCloseStep = CloseStep.DONE;
         ScreenHolder.Instance.CloseAllPopups();
@@ -104,7 +104,7 @@ public abstract partial class WinCelebrationView : ScreenView
     public void Double()
     {
         DoubleButton.Object.Active = false;
-        ReportClick(nameof(Double));
+        ButtonClicks.Report(this, nameof(Double));
         CallBackManager.Instance.RemoveCallBack(Collect);
         AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleFactor);
         AdsController.ShowRewarded(() =>
@@ -131,11 +131,5 @@ public abstract partial class WinCelebrationView : ScreenView
         CollectButton.Clicked.Add(Collect);
         SkipButton.Clicked.Add(Skip);
         DoubleButton.Clicked.Add(Double);
-    }
-
-    private void ReportClick(string operation)
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{operation}");
     }
 }

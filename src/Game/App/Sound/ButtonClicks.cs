@@ -1,0 +1,14 @@
+using Velmarin.Game.Services;
+
+namespace Velmarin.Game.App;
+
+/// <summary>What a button's handler does first.</summary>
+internal static class ButtonClicks
+{
+    /// <summary>Plays the click and reports the handler as "Class/Method".</summary>
+    public static void Report(object owner, string handler)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        AnalyticsWrapper.TrackButtonClick($"{owner.GetType().Name}/{handler}");
+    }
+}
