@@ -38,7 +38,7 @@ internal sealed class SettingsTable : IDisposable
     /// <summary>What the table held when it was opened.</summary>
     public Dictionary<string, object> Values { get; }
 
-    /// <summary>Opens the table. A damaged one is set aside and replaced by the copy of the last good start, or by an empty one.</summary>
+    /// <summary>Opens the table. A damaged or lost one is set aside and replaced by the copy of the last good start, or by an empty one.</summary>
     public static SettingsTable Open(string path, Action<string> warn)
     {
         foreach (var source in new[] { path, Copy(path) })
@@ -51,9 +51,9 @@ internal sealed class SettingsTable : IDisposable
                         break;
                     File.Copy(source, path);
                 }
-                else if (WasEmptied(path))
+                else if (IsLost(path))
                 {
-                    throw new SqliteException("the file is empty", Damaged);
+                    throw new SqliteException("the file is empty or gone", Damaged);
                 }
 
                 return new SettingsTable(path);
@@ -116,9 +116,9 @@ internal sealed class SettingsTable : IDisposable
 
     private static string Copy(string path) => path + ".last";
 
-    // A failing disk or a power cut may leave a file without its content, which the library takes for a new one.
-    private static bool WasEmptied(string path) =>
-        File.Exists(Copy(path)) && new FileInfo(path) is { Exists: true, Length: 0 } && new FileInfo(path + "-wal") is not { Exists: true, Length: > 0 };
+    // A failing disk or a power cut, also while a copy was taking its place, may leave no file or an empty one.
+    // The library would begin a new one and delete the journal.
+    private static bool IsLost(string path) => File.Exists(Copy(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
 
     // The journal goes with the database: a stranger's would damage the new one.
     private static void SetAside(string path, bool keep)

@@ -68,6 +68,8 @@ public sealed class StorageTests : IDisposable
     [InlineData("cut")]
     [InlineData("zeroed")]
     [InlineData("empty")]
+    [InlineData("empty beside its journal")]
+    [InlineData("gone")]
     public void Damaged_files_never_stop_the_start(string damage)
     {
         using (var storage = new Storage(folder.Folders))
@@ -87,6 +89,10 @@ public sealed class StorageTests : IDisposable
             "zeroed" => [.. bytes[..(bytes.Length / 2)], .. new byte[bytes.Length / 2]],
             _ => [],
         });
+        if (damage == "gone")
+            File.Delete(path);
+        if (damage == "empty beside its journal")
+            File.WriteAllBytes(path + "-wal", bytes[..100]);
         File.WriteAllBytes(folder.File("secret.key"), [1, 2, 3]);
         File.WriteAllText(folder.File("records/a.json"), "[1,2");
 
