@@ -11,7 +11,7 @@ public sealed class Template
     public string Path { get; }
 
     /// <summary>At the scene's root, or under a parent with local values kept.</summary>
-    public SceneObject Create(SceneObject? parent = null) => Join(Build(), parent);
+    public SceneObject Create(SceneObject? parent = null) => World.Current.Scene.Join(Build(), parent);
 
     /// <summary>Answers the component of that kind on the new object.</summary>
     public T Create<T>(SceneObject? parent = null)
@@ -19,19 +19,10 @@ public sealed class Template
     {
         var tree = Build();
         var wanted = tree.Get<T>() ?? tree.GetInChildren<T>(inactiveToo: true) ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
-        Join(tree, parent);
+        World.Current.Scene.Join(tree, parent);
         return wanted;
     }
 
     /// <summary>The tree before it joins: fields can still be set.</summary>
     public SceneObject Build() => build();
-
-    private static SceneObject Join(SceneObject tree, SceneObject? parent)
-    {
-        if (parent is null)
-            World.Current.Scene.Join(tree);
-        else
-            tree.SetParent(parent);
-        return tree;
-    }
 }
