@@ -42,15 +42,8 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>None parents it to the scene itself. Local values are kept, or with keepWorld the place, angle and scale in the world.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = false)
     {
-        if (parent == this.parent || IsDestroyed)
-            return;
-        if (!keepWorld)
-        {
-            Place(parent, parent is null ? Scene : parent.Scene);
-            return;
-        }
-
-        Place(parent, parent is null ? Scene : parent.Scene, (Position, Angle, WorldScale));
+        if (parent != this.parent && !IsDestroyed)
+            Place(parent, parent is null ? Scene : parent.Scene, keepWorld ? (Position, Angle, WorldScale) : null);
     }
 
     /// <summary>The first sibling is drawn first, the last stands in front.</summary>
