@@ -28,7 +28,7 @@ public sealed class Jobs : IDisposable
             Deliver(() =>
             {
                 if (!job.IsDone)
-                    Finish(job, World.Unbound(() => Wait(() => job.Work(work))), done);
+                    Finish(job, World.Unbound(() => job.Work(work).GetAwaiter().GetResult()), done);
             });
             return job;
         }
@@ -71,8 +71,6 @@ public sealed class Jobs : IDisposable
         end.Cancel();
         answers.Clear();
     }
-
-    private static TResult Wait<TResult>(Func<Task<TResult>> work) => work().GetAwaiter().GetResult();
 
     private void Finish<T>(Job<T> job, (T? Result, string? Error) outcome, Action<Job<T>>? done)
     {
