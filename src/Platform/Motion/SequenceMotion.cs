@@ -107,8 +107,8 @@ internal sealed class SequenceMotion : Motion
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (item.State == ItemState.Running && item.IsPartAlive)
-                Move(item, time - item.At);
+            if (item.State == ItemState.Running)
+                LivingPart(item)?.MovePart(time - item.At);
             if (version != Version)
                 return;
         }
@@ -137,18 +137,21 @@ internal sealed class SequenceMotion : Motion
         items[index] = item with { State = ends ? ItemState.Done : ItemState.Running };
         if (item.Action is not null)
             Call(item.Action, "call", Target);
-        else if (item.IsPartAlive && ends)
-            Move(item, item.Length);
-        else if (item.IsPartAlive && item.State == ItemState.Waiting)
-            item.Tween!.Begin();
+        else if (ends)
+            LivingPart(item)?.MovePart(item.Length);
+        else if (item.State == ItemState.Waiting)
+            LivingPart(item)?.Begin();
     }
 
-    private static void Move(in Item item, double time)
+    /// <summary>The item's tween unless it has ended; one whose object is gone ends here.</summary>
+    private static TweenMotion? LivingPart(in Item item)
     {
-        if (item.Tween!.IsOrphan)
-            item.Tween.Kill(finish: false);
-        else
-            item.Tween.MovePart(time);
+        if (!item.IsPartAlive)
+            return null;
+        if (!item.Tween!.IsOrphan)
+            return item.Tween;
+        item.Tween.Kill(finish: false);
+        return null;
     }
 
     private enum ItemState { Waiting, Running, Done }

@@ -64,6 +64,16 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void A_part_whose_object_is_gone_never_starts()
+    {
+        var other = driver.World.Scene.Create("Other");
+        Tweens.Sequence().Wait(0.1f).Append(other.LocalXTo(100, 0.2f).OnStart(Note("start"))).Call(Note("call"));
+        other.Destroy();
+        driver.Run(3, 0.1);
+        Assert.Equal(["call"], events);
+    }
+
+    [Fact]
     public void Pausing_a_part_holds_the_whole_sequence()
     {
         var sequence = Tweens.Sequence().Append(card.LocalXTo(100, 0.1f)).Call(Note("call"));
