@@ -12,25 +12,6 @@ public sealed class Fonts
     private int height;
     private double changedAt;
 
-    /// <summary>Bakes glyphs ahead, for loading screens: on all cores, so a style's digits and capitals take a few milliseconds.</summary>
-    public static void Warm(TextStyle style, float size, string characters)
-    {
-        var world = World.Current;
-        if (!world.Graphics.HasWindow)
-            return;
-        var fonts = world.Get<Fonts>();
-        fonts.FollowWindow();
-        var glyphs = fonts.Glyphs(style);
-        var pictures = new List<GlyphPicture>();
-        foreach (var rune in characters.EnumerateRunes())
-        {
-            if (glyphs.Face.Glyph(rune) is >= 0 and var glyph)
-                pictures.Add(glyphs.Picture(glyph, fonts.ToPixels(size)));
-        }
-
-        fonts.BakeMissing(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(pictures));
-    }
-
     /// <summary>Pixels per unit for which glyphs are baked.</summary>
     internal float PixelsPerUnit => height / Screen.Height;
 
