@@ -10,14 +10,29 @@ internal abstract class Motion
     public bool IsAlive { get; private set; }
     public long MadeIn { get; private set; }
     public object? Id { get; set; }
-    public object? Target { get; set; }
+
+    /// <summary>A rectangle stands for its object.</summary>
+    public object? Target { get; set => field = ObjectOf(value); }
 
     /// <summary>The sequence that moves this tween; none: it moves by itself.</summary>
     public SequenceMotion? Owner { get; set; }
-    public double Delay { get; set; }
-    public double TimeScale { get; set; }
+    public double Delay { get; set => field = Math.Max(0, value); }
+    public double TimeScale { get; set => field = Math.Max(0, value); }
     public bool Unscaled { get; set; }
-    public bool Paused { get; set; }
+
+    /// <summary>A part pauses with its whole sequence.</summary>
+    public bool Paused
+    {
+        get => Owner?.Paused ?? field;
+        set
+        {
+            if (Owner is null)
+                field = value;
+            else
+                Owner.Paused = value;
+        }
+    }
+
     public Action? OnStart { get; set; }
     public Action? OnStep { get; set; }
     public Action? OnEnd { get; set; }
@@ -66,9 +81,11 @@ internal abstract class Motion
         Owner = null;
     }
 
-    public bool Matches(object key) => Same(Id, key) || Same(Target, key is LayoutRect rect ? rect.Object : key);
+    public bool Matches(object key) => Same(Id, key) || Same(Target, ObjectOf(key));
 
-    private static bool Same(object? mine, object key) =>
+    private static object? ObjectOf(object? key) => key is LayoutRect rect ? rect.Object : key;
+
+    private static bool Same(object? mine, object? key) =>
         ReferenceEquals(mine, key) || (key is string or ValueType && key.Equals(mine));
 
     protected static void Call(Action? action, string part, object? target)

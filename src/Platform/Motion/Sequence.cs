@@ -60,69 +60,55 @@ public readonly struct Sequence
 
     public Sequence Delay(float seconds)
     {
-        if (Living is { } sequence)
-            sequence.Delay = Math.Max(0, seconds);
+        Living?.Delay = seconds;
         return this;
     }
 
     public Sequence Id(object id)
     {
-        if (Living is { } sequence)
-            sequence.Id = id;
+        Living?.Id = id;
         return this;
     }
 
     /// <summary>The object that keys find; the sequence dies with it.</summary>
     public Sequence Target(object target)
     {
-        if (Living is { } sequence)
-            sequence.Target = target is LayoutRect rect ? rect.Object : target;
+        Living?.Target = target;
         return this;
     }
 
     public Sequence TimeScale(float factor)
     {
-        if (Living is { } sequence)
-            sequence.TimeScale = Math.Max(0, factor);
+        Living?.TimeScale = factor;
         return this;
     }
 
     public Sequence Unscaled()
     {
-        if (Living is { } sequence)
-            sequence.Unscaled = true;
+        Living?.Unscaled = true;
         return this;
     }
 
     public Sequence OnStart(Action action)
     {
-        if (Living is { } sequence)
-            sequence.OnStart = action;
+        Living?.OnStart = action;
         return this;
     }
 
     /// <summary>Once a frame, after the parts have moved.</summary>
     public Sequence OnStep(Action action)
     {
-        if (Living is { } sequence)
-            sequence.OnStep = action;
+        Living?.OnStep = action;
         return this;
     }
 
     public Sequence OnEnd(Action action)
     {
-        if (Living is { } sequence)
-            sequence.OnEnd = action;
+        Living?.OnEnd = action;
         return this;
     }
 
-    public void Pause() => SetPaused(true);
-    public void Resume() => SetPaused(false);
+    public void Pause() => Living?.Paused = true;
+    public void Resume() => Living?.Paused = false;
     public void Kill(bool finish = false) => Living?.Kill(finish);
-
-    private void SetPaused(bool paused)
-    {
-        if (Living is { } sequence)
-            sequence.Paused = paused;
-    }
 }

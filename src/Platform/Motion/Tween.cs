@@ -14,7 +14,7 @@ public readonly struct Tween
     internal TweenMotion? Living => motion is not null && motion.Version == version && motion.IsAlive ? motion : null;
 
     public bool IsAlive => Living is not null;
-    public bool IsPaused => Living is { } tween && (tween.Owner ?? (Motion)tween).Paused;
+    public bool IsPaused => Living is { Paused: true };
 
     /// <summary>Strength is the overshoot of the Back eases.</summary>
     public Tween Ease(Ease ease, float strength = 1.70158f)
@@ -27,16 +27,14 @@ public readonly struct Tween
     /// <summary>Progress over the time from 0 to 1; the tween ends where the curve does.</summary>
     public Tween Ease(Curve curve)
     {
-        if (Living is { } tween)
-            tween.Curve = curve;
+        Living?.Curve = curve;
         return this;
     }
 
     /// <summary>Comes once, before the first leg. The start value is read when it is over.</summary>
     public Tween Delay(float seconds)
     {
-        if (Living is { } tween)
-            tween.Delay = Math.Max(0, seconds);
+        Living?.Delay = seconds;
         return this;
     }
 
@@ -57,68 +55,55 @@ public readonly struct Tween
 
     public Tween Id(object id)
     {
-        if (Living is { } tween)
-            tween.Id = id;
+        Living?.Id = id;
         return this;
     }
 
     /// <summary>The object that keys find, in place of the one in motion; the tween dies with either.</summary>
     public Tween Target(object target)
     {
-        if (Living is { } tween)
-            tween.Target = target is LayoutRect rect ? rect.Object : target;
+        Living?.Target = target;
         return this;
     }
 
     /// <summary>A factor on the speed; may change on the way.</summary>
     public Tween TimeScale(float factor)
     {
-        if (Living is { } tween)
-            tween.TimeScale = Math.Max(0, factor);
+        Living?.TimeScale = factor;
         return this;
     }
 
     /// <summary>Follows real time, also while game time stands still.</summary>
     public Tween Unscaled()
     {
-        if (Living is { } tween)
-            tween.Unscaled = true;
+        Living?.Unscaled = true;
         return this;
     }
 
     /// <summary>Once, when the delay is over, before the start value is read.</summary>
     public Tween OnStart(Action action)
     {
-        if (Living is { } tween)
-            tween.OnStart = action;
+        Living?.OnStart = action;
         return this;
     }
 
     /// <summary>After each move, the last one included.</summary>
     public Tween OnStep(Action action)
     {
-        if (Living is { } tween)
-            tween.OnStep = action;
+        Living?.OnStep = action;
         return this;
     }
 
     /// <summary>Once, after the last leg; the tween is no longer alive then.</summary>
     public Tween OnEnd(Action action)
     {
-        if (Living is { } tween)
-            tween.OnEnd = action;
+        Living?.OnEnd = action;
         return this;
     }
 
-    public void Pause() => SetPaused(true);
-    public void Resume() => SetPaused(false);
+    public void Pause() => Living?.Paused = true;
+    public void Resume() => Living?.Paused = false;
 
     /// <summary>Leaves the value and calls nothing; with finish it jumps to the end value and calls OnEnd.</summary>
     public void Kill(bool finish = false) => Living?.Kill(finish);
-
-    private void SetPaused(bool paused)
-    {
-        if (Living is { } tween)
-            (tween.Owner ?? (Motion)tween).Paused = paused;
-    }
 }

@@ -84,7 +84,7 @@ internal sealed class TweenEngine
         foreach (var motion in running)
         {
             if (motion.IsAlive && motion.Matches(key))
-                (motion.Owner ?? motion).Paused = paused;
+                motion.Paused = paused;
         }
     }
 
