@@ -27,7 +27,7 @@ public sealed class ImageGraphic : Graphic
     public void UseNativeSize()
     {
         if (Sprite is { } sprite)
-            Object.Rect?.SetSize(sprite.Size.X - 2 * sprite.Pad, sprite.Size.Y - 2 * sprite.Pad);
+            Object.Rect?.SetSize(sprite.InnerSize.X, sprite.InnerSize.Y);
     }
 
     protected internal override void Draw(DrawList list)
@@ -49,7 +49,7 @@ public sealed class ImageGraphic : Graphic
     {
         if (sprite.Pad == 0)
             return area;
-        var drawing = sprite.Size - new Vector2(2 * sprite.Pad);
+        var drawing = sprite.InnerSize;
         var (x, y) = (sprite.Pad * area.Width / drawing.X, sprite.Pad * area.Height / drawing.Y);
         return new RectF(area.X - x, area.Y - y, area.Width + 2 * x, area.Height + 2 * y);
     }
@@ -58,7 +58,7 @@ public sealed class ImageGraphic : Graphic
     {
         if (!KeepAspect || Sprite is not { } sprite)
             return area;
-        var drawing = sprite.Size - new Vector2(2 * sprite.Pad);
+        var drawing = sprite.InnerSize;
         var size = drawing * MathF.Min(area.Width / drawing.X, area.Height / drawing.Y);
         return new RectF(area.Center.X - size.X / 2, area.Center.Y - size.Y / 2, size.X, size.Y);
     }

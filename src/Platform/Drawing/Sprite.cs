@@ -21,6 +21,12 @@ public sealed record Sprite(Texture Texture, RectF Pixels, Vector2 Pivot, float 
     /// <summary>Native size in units, clear edge included.</summary>
     public Vector2 Size => new(Pixels.Width / PixelsPerUnit, Pixels.Height / PixelsPerUnit);
 
+    /// <summary>The drawing's own size, without its clear edge.</summary>
+    internal Vector2 InnerSize => Size - new Vector2(2 * Pad);
+
+    /// <summary>What it covers around its pivot, in units.</summary>
+    internal RectF Area => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);
+
     /// <summary>The part of the texture, (0,0,1,1) for a whole one.</summary>
     public RectF Uv { get; } = new(
         Pixels.X / Texture.Width, Pixels.Y / Texture.Height, Pixels.Width / Texture.Width, Pixels.Height / Texture.Height);

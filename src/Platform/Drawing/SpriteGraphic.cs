@@ -7,11 +7,8 @@ public sealed class SpriteGraphic : Graphic
 
     protected internal override void Draw(DrawList list)
     {
-        if (Sprite is not { } sprite || !HasColor)
-            return;
-        var size = sprite.Size;
-        var corner = -sprite.Pivot * size;
-        AddRect(list, sprite.Texture, new RectF(corner.X, corner.Y, size.X, size.Y), sprite.Uv, sprite.Uv);
+        if (Sprite is { } sprite && HasColor)
+            AddRect(list, sprite.Texture, sprite.Area, sprite.Uv, sprite.Uv);
     }
 }
 

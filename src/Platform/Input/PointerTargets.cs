@@ -39,8 +39,7 @@ internal static class PointerTargets
     {
         ClickArea area => area.Contains(world),
         _ when item.Object.Rect is { } rect => Covers(item.Object, rect.Area, world),
-        SpriteGraphic { Sprite: { } sprite } => Covers(
-            item.Object, new RectF(-sprite.Pivot.X * sprite.Size.X, -sprite.Pivot.Y * sprite.Size.Y, sprite.Size.X, sprite.Size.Y), world),
+        SpriteGraphic { Sprite: { } sprite } => Covers(item.Object, sprite.Area, world),
         _ => false,
     };
 
