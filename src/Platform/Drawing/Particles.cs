@@ -192,19 +192,10 @@ public sealed class Particles : Graphic, IAnimatedComponent
             var sprite = Picture(particle, t);
             var height = sprite is null ? width : width * sprite.Size.Y / sprite.Size.X;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Angle));
-            var right = Vector2.TransformNormal(new Vector2(cos, sin) * (width / 2), world);
-            var up = Vector2.TransformNormal(new Vector2(-sin, cos) * (height / 2), world);
-            var middle = Vector2.Transform(particle.Position, world);
-            if (!list.CanSee(middle - right - up, middle + right - up, middle + right + up, middle - right + up))
-                continue;
-
-            var uv = sprite?.Uv ?? new(0, 0, 1, 1);
-            var tint = color.ToVector();
-            var corners = list.Quad(sprite?.Texture, Material, sprite?.Uv);
-            corners[0] = new(middle - right - up, new(uv.X, uv.Y), tint);
-            corners[1] = new(middle + right - up, new(uv.Right, uv.Y), tint);
-            corners[2] = new(middle + right + up, new(uv.Right, uv.Top), tint);
-            corners[3] = new(middle - right + up, new(uv.X, uv.Top), tint);
+            var right = Vector2.TransformNormal(new Vector2(cos, sin) * width, world);
+            var up = Vector2.TransformNormal(new Vector2(-sin, cos) * height, world);
+            var start = Vector2.Transform(particle.Position, world) - (right + up) / 2;
+            AddQuad(list, sprite?.Texture, start, right, up, sprite?.Uv ?? new(0, 0, 1, 1), color, sprite?.Uv);
         }
     }
 
