@@ -68,14 +68,17 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_level_up_pays_once(bool taken)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void A_level_up_pays_once(bool taken, bool crashes)
     {
         var run = new EconomyRun(folder);
         Spin(25_000);
         var reward = ProfileHelper.LastLevelUpInfo.LevelUpReward;
         Assert.Equal(40_000, reward);
+        run.Driver.RunSeconds(1.1);
         CrashProtection.SaveSpin(Profile.SoftCurrency, 500);
         if (taken)
         {
@@ -83,7 +86,10 @@ public sealed class PlayerLifeTests : IDisposable
             Assert.Equal(0, ProfileHelper.TakeLevelUpReward());
         }
 
-        run.Quit();
+        if (crashes)
+            run.Dispose();
+        else
+            run.Quit();
         for (var i = 0; i < 2; i++)
         {
             using var next = new EconomyRun(folder);

@@ -85,8 +85,9 @@ public static partial class ProfileHelper
     {
         var reward = Profile.UnpaidLevelUpReward;
         Profile.UnpaidLevelUpReward = 0;
-        CrashProtection.AddPurchase(reward); // the spin's own win may still be pending
         Profile.Save();
+        if (CrashProtection.AddPurchase(reward))
+            UserModel.Instance.SaveUserProfile(); // the record of the pending win has the reward now: a crash must not pay it again
         return reward;
     }
 

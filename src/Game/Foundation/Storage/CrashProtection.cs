@@ -17,12 +17,14 @@ public static class CrashProtection
 
     /// <summary>
     /// Coins that were bought while a win is pending: without them a restore would take them away. The profile's economy calls
-    /// it for every purchase.
+    /// it for every purchase. False when no win is pending.
     /// </summary>
-    public static void AddPurchase(long coins)
+    public static bool AddPurchase(long coins)
     {
-        if (CheckSpin(out var data))
-            SaveSpin(data.c + coins, data.v);
+        if (!CheckSpin(out var data))
+            return false;
+        SaveSpin(data.c + coins, data.v);
+        return true;
     }
 
     public static void Save(string file, long currency, long addValue) =>

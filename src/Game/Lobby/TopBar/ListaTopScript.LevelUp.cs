@@ -35,8 +35,6 @@ public partial class ListaTopScript
         {
             BrainScript.Instance.TrackFreeAddCredit(reward, null);
             EffectHelper.Instance?.AddSoftCurrencyAnimated(reward, LevelUpCoinIcon.Position, GetCoinPosition(), CurrencyDispatcher.DEFAULT);
-            if (CrashProtection.CheckSpin(out _))
-                UserModel.Instance.SaveUserProfile(); // the record of the next spin's win has the reward too: a crash must not pay it again
         }
 
         LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() => LevelUpInfo.Active = false);
