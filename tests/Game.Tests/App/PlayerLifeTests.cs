@@ -98,6 +98,18 @@ public sealed class PlayerLifeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_devices_state_is_kept_as_it_was_at_the_end()
+    {
+        var run = new EconomyRun(folder);
+        run.Driver.RunSeconds(2);
+        GameModel.Instance._GameState.LiveOps.Progress = 0.5f;
+        run.Quit();
+
+        using var next = new EconomyRun(folder);
+        Assert.Equal(0.5f, GameModel.Instance._GameState.LiveOps.Progress);
+    }
+
     [Theory]
     [InlineData("UserProfileVo", 1)]
     [InlineData("CookieVo", 2)]

@@ -61,5 +61,5 @@ public sealed class GameModel : Component
         TrySave();
     }
 
-    protected override void HandleQuit() => TrySave();
+    protected override void HandleQuit() => Save(instantSave: true);
 }
