@@ -3,34 +3,12 @@ namespace Velmarin.Game.App;
 // What the definitions hold, and the sounds behind them.
 public sealed partial class SoundModelNew
 {
-    public AudioData? GetAudio(string audioId)
-    {
-        foreach (var group in Data.AudioGroups)
-        {
-            foreach (var audio in group.Audios)
-            {
-                if (audio.Id == audioId)
-                    return audio;
-            }
-        }
-
-        return null;
-    }
+    public AudioData? GetAudio(string audioId) =>
+        Data.AudioGroups.SelectMany(group => group.Audios).FirstOrDefault(audio => audio.Id == audioId);
 
     /// <summary>The first group that holds an entry with the same id.</summary>
-    public GroupSetup? GetAudioGroup(AudioData data)
-    {
-        foreach (var group in Data.AudioGroups)
-        {
-            foreach (var audio in group.Audios)
-            {
-                if (audio.Id == data.Id)
-                    return group;
-            }
-        }
-
-        return null;
-    }
+    public GroupSetup? GetAudioGroup(AudioData data) =>
+        Data.AudioGroups.FirstOrDefault(group => group.Audios.Any(audio => audio.Id == data.Id));
 
     public List<string> GetAudioIds() => [.. Data.AudioGroups.SelectMany(GetAudioIds)];
     public List<string> GetAudioIds(GroupSetup group) => [.. group.Audios.Select(audio => audio.Id)];

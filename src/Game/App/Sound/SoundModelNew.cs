@@ -42,7 +42,7 @@ public sealed partial class SoundModelNew : Component
             return;
         }
 
-        if (group.Type is EAudioGroupType.Music or EAudioGroupType.MusicRandom)
+        if (ReducedOptions(group))
         {
             var piece = group.Type == EAudioGroupType.Music ? data : AnyOf(group);
             if (GetAudioClip(piece) is { } music)
