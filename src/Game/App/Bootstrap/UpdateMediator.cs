@@ -7,7 +7,6 @@ namespace Velmarin.Game.App;
 /// <summary>Decides about the popup that asks for a newer version, and pays its reward once that version runs.</summary>
 public sealed class UpdateMediator
 {
-    private const string Dispatcher = "UPDATE_VERSION";
     private const long NotDue = long.MaxValue;
 
     private bool _wasShowOnceInStartup;
@@ -36,7 +35,7 @@ public sealed class UpdateMediator
     public void OnCollectRewardClick()
     {
         var reward = ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
-        ProfileHelper.AddSoftCurrency(reward, Dispatcher, onlyRealCurrency: false, 0.4f);
+        ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.UPDATE_VERSION);
         Remember(NotDue);
     }
 
