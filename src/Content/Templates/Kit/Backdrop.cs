@@ -8,7 +8,7 @@ namespace Velmarin.Content;
 /// </summary>
 public sealed class Backdrop : Component
 {
-    private readonly Sprite picture = ScreenshotHelper.TakeScreenshot(200, 2, 2);
+    private readonly Sprite picture = ScreenshotHelper.TakeScreenshot();
 
     /// <summary>To be called while the popup is still detached, else it is in its own picture.</summary>
     public static ImageGraphic AddTo(SceneObject popup)

@@ -18,8 +18,6 @@ public enum RendererType
 [ScreenViewPath("NotDefinied!")]
 public abstract class ScreenView : Component
 {
-    private const int BackgroundWidth = 200;
-
     private ImageGraphic? m_ImageBg;
     private SpriteGraphic? m_SpriteBg;
 
@@ -50,7 +48,7 @@ public abstract class ScreenView : Component
         if (!EnableRenderBackground)
             return;
         ReleaseBackground();
-        var picture = normal ? ScreenshotHelper.TakeScreenshotFullScreen() : ScreenshotHelper.TakeScreenshot(BackgroundWidth, 2, 2);
+        var picture = normal ? ScreenshotHelper.TakeScreenshotFullScreen() : ScreenshotHelper.TakeScreenshot();
 
         Background = Object.Child("~DynamicBackground");
         Background.ToBack();

@@ -50,7 +50,7 @@ public abstract class FeatureWindows : Component
     protected virtual void RenderBackground()
     {
         ReleaseBackground();
-        Background.Sprite = ScreenshotHelper.TakeScreenshot(200, 2, 2);
+        Background.Sprite = ScreenshotHelper.TakeScreenshot();
         Background.Material = m_ShaderedMaterial ??= SharedMSTOld.Instance.MATERIAL_BASIC_TINT;
         Background.Object.Active = true;
     }

@@ -4,7 +4,7 @@ namespace Velmarin.Game.UiToolkit;
 public static class ScreenshotHelper
 {
     /// <summary>A small blurred picture, to be stretched over the screen.</summary>
-    public static Sprite TakeScreenshot(int widthSize, int blurRadius, int blurIterations)
+    public static Sprite TakeScreenshot(int widthSize = 200, int blurRadius = 2, int blurIterations = 2)
     {
         var screen = World.Current.Screen;
         var height = (int)((float)screen.PixelHeight / screen.PixelWidth * widthSize);
