@@ -9,8 +9,6 @@ public sealed class InfiniteMove() : PictureEffect(Shader)
     private static readonly ShaderValue Offset = "_Offset";
     private static readonly ShaderValue Scale = "_Scale";
     private static readonly ShaderValue _BrightnessKey = "_Brightness";
-    private static readonly ShaderValue _MainTex2 = "_MainTex2";
-    private static readonly ShaderValue MaskPart = "_MaskPart";
 
     /// <summary>Cuts the picture by its alpha; it stands still.</summary>
     public Sprite? _Mask { get; init; }
@@ -33,11 +31,8 @@ public sealed class InfiniteMove() : PictureEffect(Shader)
     {
         SetBlend(_BlendModeAdd);
         Material.Keyword(AlphaMask, _Mask is not null);
-        if (_Mask is null)
-            return;
-        var part = _Mask.Uv;
-        Material.Set(_MainTex2, _Mask.Texture);
-        Material.Set(MaskPart, new Vector4(part.X, part.Y, part.Width, part.Height));
+        if (_Mask is not null)
+            SetMask(_Mask);
     }
 
     protected override void UpdateInternal()

@@ -46,8 +46,6 @@ public sealed class AlphaMaskBasic() : PictureEffect(Shader)
 {
     public const string Shader = "vq/AlphaMaskRepeat";
 
-    private static readonly ShaderValue MaskTexture = "_MainTex2";
-    private static readonly ShaderValue MaskPart = "_MaskPart";
     private static readonly ShaderValue Offset = "_Offset";
     private Vector2 offset;
 
@@ -58,9 +56,7 @@ public sealed class AlphaMaskBasic() : PictureEffect(Shader)
 
     public override void Refresh()
     {
-        var part = _Mask.Uv;
-        Material.Set(MaskTexture, _Mask.Texture);
-        Material.Set(MaskPart, new Vector4(part.X, part.Y, part.Width, part.Height));
+        SetMask(_Mask);
         SetBlend(_BlendModeAdd);
     }
 

@@ -5,6 +5,9 @@ namespace Velmarin.Game.UiToolkit;
 /// <summary>Draws the picture on its object by a shader of its own while it is enabled.</summary>
 public abstract class PictureEffect(string shader) : UpdateInEditor
 {
+    private static readonly ShaderValue MaskTexture = "_MainTex2";
+    private static readonly ShaderValue MaskPart = "_MaskPart";
+
     private Graphic? picture;
     private Material? usual;
     private Material? own;
@@ -42,6 +45,14 @@ public abstract class PictureEffect(string shader) : UpdateInEditor
     {
         Material.Set(BlendModeFast.MySrcMode, 5);
         Material.Set(BlendModeFast.MyDstMode, add ? 1 : 10);
+    }
+
+    /// <summary>The picture whose alpha cuts this one.</summary>
+    protected void SetMask(Sprite mask)
+    {
+        var part = mask.Uv;
+        Material.Set(MaskTexture, mask.Texture);
+        Material.Set(MaskPart, new Vector4(part.X, part.Y, part.Width, part.Height));
     }
 
     protected void Set(ShaderValue name, Vector2 value) => Material.Set(name, new Vector4(value, 0, 0));
