@@ -8,8 +8,8 @@ public static class PayLines
     private const int Reels = 5;
     private const float Gap = 1.4f;
 
-    /// <summary>Answers the height that they take.</summary>
-    public static float AddPayLines(this SceneObject parent, ELinesDefinitions lines, int rows, Vector2 at, float width)
+    /// <summary>They end at a height of the canvas. Answers the one at which they begin.</summary>
+    public static float AddPayLines(this SceneObject parent, ELinesDefinitions lines, int rows, float bottom, float width)
     {
         var paths = LineDefinitions.GetLineDefinition(lines, Reels);
         var columns = paths.Count > 10 ? 10 : 5;
@@ -28,8 +28,9 @@ public static class PayLines
         }
 
         mesh.Changed();
-        parent.AddBox("Lines", at, default).Add(new MeshGraphic { Mesh = mesh });
-        return paths.Count / columns * step.Y;
+        var top = bottom - paths.Count / columns * step.Y;
+        parent.AddBox("Lines", Canvas.At(270, top), default).Add(new MeshGraphic { Mesh = mesh });
+        return top;
     }
 
     private static void AddCell(MeshData mesh, float size, Vector2 from, Rgba color)

@@ -16,5 +16,4 @@ public sealed record PayTableLook(MachineTheme Theme, Func<SceneObject, PayTable
     public ELinesDefinitions Lines { get; init; }
     public int Rows { get; init; } = 3;
 
-    public float CardHeight { get; init; } = 130;
 }

@@ -18,7 +18,7 @@ public static class PayTableLooks
         {
             IsLit = true,
             IsWide = true,
-            Note = "The book stands for every symbol. Three or more start 10 free spins with a symbol that grows over its reels.",
+            Note = "Stands for every symbol. Three or more start 10 free spins with a growing symbol.",
         },
         new PayCard("Typek", TwoToFive, 8),
         new PayCard("Sfinga", TwoToFive, 9),
@@ -28,7 +28,7 @@ public static class PayTableLooks
         new PayCard("JQDesina", ThreeToFive, 3, 4, 5))
     {
         Lines = ELinesDefinitions.Lines10,
-        Rules = "Wins count from the left reel on 10 lines. The growing symbol pays on all lines, also with gaps.",
+        Rules = "Wins count from the left reel on 10 lines.\nThe growing symbol pays even with gaps.",
     };
 
     private static readonly PayTableLook Sizzling = new(
@@ -44,7 +44,7 @@ public static class PayTableLooks
         new PayCard("Slivka", ThreeToFive, 4))
     {
         Lines = ELinesDefinitions.Lines5,
-        Rules = "Wins count from the left reel on 5 lines. Stars pay anywhere.",
+        Rules = "Wins count from the left reel on 5 lines.\nStars pay anywhere.",
     };
 
     private static readonly PayTableLook Joker = new(
@@ -74,7 +74,6 @@ public static class PayTableLooks
         new PayCard("Kategoria2", ThreeAndTwo, 2),
         new PayCard("Kategoria1", ThreeAndTwo, 1))
     {
-        CardHeight = 140,
         Rules = "There are 27 ways to win: equal pictures on neighbouring reels pay wherever they stand, from the left reel on.",
     };
 
@@ -89,7 +88,6 @@ public static class PayTableLooks
         new PayCard("Kategoria2", ThreeToFive, 3),
         new PayCard("Kategoria1", ThreeToFive, 1, 2))
     {
-        CardHeight = 122,
         Lines = ELinesDefinitions.Lines20,
         Rows = 4,
         RulesSymbol = 10,

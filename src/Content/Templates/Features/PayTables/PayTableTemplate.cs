@@ -30,53 +30,52 @@ public static class PayTableTemplate
         var sheet = root.AddBox("Sheet", Canvas.At(270, 506), new(Width, 856));
         sheet.FillWith("ui/panel").StopsPointer = true;
         sheet.AddScales(new(Width - 34, 822));
-        root.AddSprite(look.Theme.Picture("name"), Canvas.At(270, 90), 0.82f);
+        root.AddSprite(look.Theme.Picture("name"), Canvas.At(270, 90), 0.76f);
 
+        // All rows together fill what the rules leave.
+        var rows = (look.Cards.Sum(card => card.IsWide ? 2 : 1) + 1) / 2;
+        var height = (AddRules(root, look) - Top) / rows - Gap;
         var y = Top;
         var texts = new Dictionary<string, PayTableWinText[]>();
         var column = 0;
         foreach (var card in look.Cards)
         {
-            var place = Canvas.At(card.IsWide ? 270 : 270 + (column - 0.5f) * (CardWidth + Gap), y + look.CardHeight / 2);
-            texts.Add(card.Group, AddCard(root, look, card, place));
+            var place = Canvas.At(card.IsWide ? 270 : 270 + (column - 0.5f) * (CardWidth + Gap), y + height / 2);
+            texts.Add(card.Group, AddCard(root, look, card, place, height));
             column = card.IsWide ? 0 : 1 - column;
             if (column == 0)
-                y += look.CardHeight + Gap;
+                y += height + Gap;
         }
 
-        var last = root.AddBox("Extra", Canvas.At(270 + (CardWidth + Gap) / 2, y + look.CardHeight / 2), new(CardWidth, look.CardHeight));
+        var last = root.AddBox("Extra", Canvas.At(270 + (CardWidth + Gap) / 2, y + height / 2), new(CardWidth, height));
         var table = look.MakeTable(last);
         if (last.Children.Length > 0)
-        {
             last.AddCover("Plate").FillWith("ui/panel-small").Object.ToBack();
-            y += look.CardHeight + Gap;
-        }
 
         foreach (var group in table.Groups)
             table.WinTexts.AddRange(texts[group.Name]);
         root.Add(table);
-        AddRules(root, look, y + 4);
         return root;
     }
 
-    private static PayTableWinText[] AddCard(SceneObject root, PayTableLook look, PayCard card, Vector2 at)
+    private static PayTableWinText[] AddCard(SceneObject root, PayTableLook look, PayCard card, Vector2 at, float height)
     {
-        var box = root.AddBox(card.Group, at, new(card.IsWide ? Width - 32 : CardWidth, look.CardHeight));
+        var box = root.AddBox(card.Group, at, new(card.IsWide ? Width - 32 : CardWidth, height));
         box.FillWith("ui/panel-small");
-        var left = card.IsWide ? -Width / 2 + 76 : -CardWidth / 2 + 54;
+        var left = card.IsWide ? -Width / 2 + 76 : -CardWidth / 2 + 52;
         AddSymbols(box, look, card, new(left, 0));
         if (card.IsWide)
-            box.AddParagraph(card.Note, 18, new(112, 0), new(222, look.CardHeight - 16), anchor: TextAnchor.MiddleLeft);
+            box.AddParagraph(card.Note, 20, new(114, 0), new(214, height - 24), anchor: TextAnchor.MiddleLeft);
 
         // The most symbols stand on top.
         var texts = new PayTableWinText[card.Counts.Length];
         var rows = card.Counts.Select((count, index) => (Count: count, Index: index)).OrderByDescending(row => row.Count).ToList();
-        var step = MathF.Min(32, (look.CardHeight - 16) / rows.Count);
+        var step = MathF.Min(32, (height - 16) / rows.Count);
         for (var i = 0; i < rows.Count; i++)
         {
             var y = ((rows.Count - 1) / 2f - i) * step;
-            box.AddText($"{rows[i].Count}", TextStyles.Cyan, 20, new(left + 53, y));
-            var amount = box.AddText("", TextStyles.Cream, 22, new(left + 112, y), new(96, step), TextAnchor.MiddleLeft);
+            box.AddText($"{rows[i].Count}", TextStyles.Cyan, 20, new(left + 51, y));
+            var amount = box.AddText("", TextStyles.Cream, 22, new(left + 113, y), new(104, step), TextAnchor.MiddleLeft);
             texts[rows[i].Index] = amount.Object.Add(new PayTableWinText { CoinsText = amount });
         }
 
@@ -86,7 +85,7 @@ public static class PayTableTemplate
 
     private static void AddSymbols(SceneObject box, PayTableLook look, PayCard card, Vector2 at)
     {
-        var size = card.Symbols.Length switch { 1 => 100f, 2 => 62, _ => 52 };
+        var size = card.Symbols.Length switch { 1 => 94f, 2 => 62, _ => 52 };
         for (var i = 0; i < card.Symbols.Length; i++)
         {
             var place = card.Symbols.Length switch
@@ -99,15 +98,17 @@ public static class PayTableTemplate
         }
     }
 
-    private static void AddRules(SceneObject root, PayTableLook look, float y)
+    /// <summary>At the lower end. Answers the height at which they begin.</summary>
+    private static float AddRules(SceneObject root, PayTableLook look)
     {
-        const float Bottom = 916;
-        if (look.Lines != ELinesDefinitions.None)
-            y += 8 + root.AddPayLines(look.Lines, look.Rows, Canvas.At(270, y + 6), Width - 50);
-        var middle = (y + Bottom) / 2;
+        const float Bottom = 912;
+        var hasLines = look.Lines != ELinesDefinitions.None;
+        var (letters, height) = hasLines ? (21, 84) : (24, 126);
+        var (top, middle) = (Bottom - height, Bottom - height / 2);
         var icon = look.RulesSymbol > 0 ? 84 : 0;
         if (icon > 0)
-            root.AddImage(look.Theme.Picture($"s{look.RulesSymbol}"), Canvas.At(76, middle), new(94));
-        root.AddParagraph(look.Rules, 18, Canvas.At(270 + icon / 2, middle), new(Width - 60 - icon, Bottom - y));
+            root.AddImage(look.Theme.Picture($"s{look.RulesSymbol}"), Canvas.At(84, middle), new(86));
+        root.AddParagraph(look.Rules, letters, Canvas.At(270 + icon / 2, middle), new(Width - 64 - icon, height));
+        return hasLines ? root.AddPayLines(look.Lines, look.Rows, top, Width - 50) - 8 : top;
     }
 }
