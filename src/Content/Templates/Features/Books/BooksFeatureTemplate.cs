@@ -98,8 +98,8 @@ public static class BooksFeatureTemplate
         Burst(glow, "ankh", 16, 30, 54);
         Burst(glow, "spark", 34, 14, 40);
         var symbol = window.AddBox("Symbol", at + new Vector2(0, 4), new(210)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
-        window.AddText("10 FREE SPINS", TextStyles.GoldName, 50, Canvas.At(270, 690), new(480, 70));
-        window.AddText("One symbol grows over its reels", TextStyles.Quiet, 22, Canvas.At(270, 738));
+        window.AddText("10 FREE SPINS", TextStyles.GoldName, 50, Canvas.At(270, 676), new(350, 70));
+        window.AddText("One symbol grows over its reels", TextStyles.White, 25, Canvas.At(270, 734), new(316, 34));
         return symbol;
     }
 
@@ -131,13 +131,14 @@ public static class BooksFeatureTemplate
         Burst(burst, "spark", 40, 14, 40);
         var text = window.AddText("+10", TextStyles.BigWin, 170, at);
         text.Object.Add(new PoppingIn { Delay = 0.4f });
-        window.AddText("MORE FREE SPINS", TextStyles.GoldName, 46, Canvas.At(270, 700), new(480, 70));
+        window.AddText("MORE FREE SPINS", TextStyles.GoldName, 46, Canvas.At(270, 660), new(350, 70));
     }
 
     private static TextHelper AddAmount(SceneObject window)
     {
         var coins = window.AddBox("Coins", Canvas.At(270, 1010), default);
         Effects.CoinFountain(coins, 860, 4);
+        coins.SiblingIndex = 1; // before the rays, behind all that is read
         window.AddSprite(Art + "s8-win", Canvas.At(270, 388)).Object.LocalScale = new(1.5f, 1.5f, 1);
         window.AddImage("celebrations/amount-frame", Canvas.At(270, 612), new(480, 140));
         window.AddImage("celebrations/amount-jewel", Canvas.At(270, 545));
