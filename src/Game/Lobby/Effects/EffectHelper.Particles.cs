@@ -5,12 +5,12 @@ namespace Velmarin.Game.Lobby;
 // Effects that need no coins' way.
 public sealed partial class EffectHelper
 {
-    /// <summary>Coins fall over the screen. The returned object removes itself when they are gone.</summary>
-    public SceneObject? ShowParticlesCoinsFall()
+    /// <summary>Coins fall over the screen or, with a popup, behind its panel. The returned object removes itself when they are gone.</summary>
+    public SceneObject? ShowParticlesCoinsFall(SceneObject? popup = null)
     {
-        var coins = LoadResourcesCache.Instance.LoadAndInit("Prefabs/ParticleCoinsFall", Object);
+        var coins = LoadResourcesCache.Instance.LoadAndInit("Prefabs/ParticleCoinsFall", popup ?? Object);
         if (coins is not null)
-            coins.LocalPosition = new(0, 500, -20);
+            coins.LocalPosition = new(0, 500, popup is null ? -20 : 20);
         return coins;
     }
 

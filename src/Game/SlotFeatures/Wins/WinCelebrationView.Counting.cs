@@ -71,18 +71,11 @@ public abstract partial class WinCelebrationView
         DoubleButton.Object.Active = AdsController.CanShowAd(EAdType.Rewarded);
         DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), false);
         if (HasFallingCoins)
-            LetCoinsFall();
+            fallingCoins = EffectHelper.Instance?.ShowParticlesCoinsFall(Object);
         Animations.PlayOnIndex(1, forcePlay: true);
         WinLight.SetAlpha(1);
         ParkFireballs();
         m_CanCloseStep = CloseStep.COLLECT;
-    }
-
-    /// <summary>Behind the panel, so that the amount stays readable.</summary>
-    private void LetCoinsFall()
-    {
-        fallingCoins = EffectHelper.Instance?.ShowParticlesCoinsFall();
-        fallingCoins?.SetParent(Object, keepWorld: true);
     }
 
     private void EndFallingCoins()

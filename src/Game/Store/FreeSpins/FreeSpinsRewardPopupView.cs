@@ -53,7 +53,7 @@ public sealed class FreeSpinsRewardPopupView : PopupView
     private void FadeInComplete()
     {
         RewardCreditsText.SetNumberWithAnimation(m_Stats!.FreeSpinsData.TotalWin, CountSeconds);
-        EffectHelper.Instance?.ShowParticlesCoinsFall();
+        EffectHelper.Instance?.ShowParticlesCoinsFall(Object);
         Tweens.Sequence().Target(this).CallAt(CountSeconds, AnimationComplete);
     }
 
