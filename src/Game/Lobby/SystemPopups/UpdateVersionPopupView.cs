@@ -5,12 +5,13 @@ using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>Asks for a newer version and names the coins that it brings.</summary>
+/// <summary>Asks for a newer version and names the coins that it brings, if any.</summary>
 [ScreenViewPath("UpdateVersionPopup")]
 public sealed class UpdateVersionPopupView : PopupView
 {
     public required Button UpdateButton { get; init; }
     public required Button CloseButton { get; init; }
+    public required SceneObject Reward { get; init; }
     public required Label RewardText { get; init; }
     public required LoadExternalTexture Picture { get; init; }
 
@@ -18,7 +19,9 @@ public sealed class UpdateVersionPopupView : PopupView
     {
         base.Init();
         var config = ServerModel.Instance.CurrentServerConfig;
-        RewardText.Text = $"{config.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic():N0}";
+        var reward = config.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
+        Reward.Active = reward > 0;
+        RewardText.Text = $"{reward:N0}";
         Picture.SetTextureAsych(config.UpdateUrlPicture); // the default one shows until it is there
     }
 

@@ -32,13 +32,14 @@ public static class QuestionTemplates
 
     public static SceneObject BuildUpdate()
     {
-        var (popup, panel) = MakeQuestion("Update", "NEW VERSION", picture: null, "There is a new version!", "Update now and get");
-        panel.AddImage("icons/coin", new(-90, -112), new(44));
+        var (popup, panel) = MakeQuestion("Update", "NEW VERSION", picture: null, "There is a new version!", "Update now for the latest fun.");
+        var (reward, coins) = AddReward(panel);
         popup.Add(new UpdateVersionPopupView
         {
             Panel = panel,
             Picture = AddWebPicture(panel, "popups/update"),
-            RewardText = panel.AddText("", TextStyles.Gold, 38, new(24, -112), new(170, 50)),
+            Reward = reward,
+            RewardText = coins,
             UpdateButton = panel.AddButton("Update", "UPDATE", ButtonColor.Green, new(0, -180), new(Panels.Inner, 68)),
             CloseButton = panel.AddCloseButton(),
         });
@@ -50,12 +51,11 @@ public static class QuestionTemplates
         var (popup, panel) = MakeQuestion("CrossPromotion", "MORE FUN", picture: null, "Try our other game!", "Install it and get");
         var picture = AddWebPicture(panel, "popups/new-machine");
         panel.AddImage("popups/cross-promotion-frame", new(0, 92));
-        panel.AddImage("icons/coin", new(-90, -112), new(44));
         popup.Add(new CrossPromoPopupView
         {
             Panel = panel,
             Picture = picture,
-            RewardText = panel.AddText("", TextStyles.Gold, 38, new(24, -112), new(170, 50)),
+            RewardText = AddReward(panel).Coins,
             InstallButton = AddRight(panel, "Install", "INSTALL", ButtonColor.Green),
             LaterButton = AddLeft(panel, "Later", "LATER", ButtonColor.Blue),
         });
@@ -68,9 +68,16 @@ public static class QuestionTemplates
         var panel = popup.AddPanel(title, 500);
         if (picture is not null)
             panel.AddImage(picture, new(0, 92));
-        panel.AddText(question, TextStyles.Cream, 30, new(0, -46), new(Panels.Inner, 40));
-        panel.AddParagraph(note, 19, new(0, -84), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter);
+        panel.AddText(question, TextStyles.Cream, 30, new(0, -42), new(Panels.Inner, 40));
+        panel.AddParagraph(note, 19, new(0, -75), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter);
         return (popup, panel);
+    }
+
+    private static (SceneObject Reward, Label Coins) AddReward(SceneObject panel)
+    {
+        var reward = panel.AddBox("Reward", new(0, -110), default);
+        reward.AddImage("icons/coin", new(-84, 0), new(38));
+        return (reward, reward.AddText("", TextStyles.Gold, 36, new(20, 0), new(160, 44)));
     }
 
     private static Button AddLeft(SceneObject panel, string name, string text, ButtonColor color) =>
