@@ -26,6 +26,7 @@ public static class CreditsTemplate
             list.AddText(Crafts[i].Words, TextStyles.Quiet, 20, new(0, 500 - i * Step - 32), new(Panels.Inner, 28));
         }
 
+        window.Add(new SoftEdges { Texts = [.. list.Children.ToArray().Select(text => text.Get<Label>()!)] });
         popup.Add(new CreditsPopupView { Panel = panel, List = list, CloseButton = panel.AddCloseButton() });
         return popup;
     }
