@@ -5,6 +5,7 @@ public sealed record MachineLook(string Path, MachineTheme Theme, Machine Rules)
 {
     // Places on the screen, from its upper left corner.
     public Vector2 NameAt { get; init; } = new(270, 160);
+    public float NameScale { get; init; } = 1;
     public Vector2 CrestAt { get; init; } = new(270, 94);
 
     public int CellWidth { get; init; } = 98;

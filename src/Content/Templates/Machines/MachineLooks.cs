@@ -25,7 +25,8 @@ public static class MachineLooks
 
     public static readonly MachineLook Joker = new("Multiplay81", MachineTheme.Joker, new MultiplayMachine())
     {
-        NameAt = new(270, 156),
+        NameAt = new(270, 162),
+        NameScale = 0.9f,
         CellWidth = 122,
         SymbolSize = 122,
         WinFaces = [8],
@@ -34,7 +35,8 @@ public static class MachineLooks
 
     public static readonly MachineLook Vampire = new("Vampire", MachineTheme.Vampire, new VampireMachine())
     {
-        NameAt = new(270, 152),
+        NameAt = new(270, 160),
+        NameScale = 0.88f,
         CellWidth = 150,
         SymbolSize = 126,
         HasRestPlates = true,

@@ -143,7 +143,7 @@ public static class MachineTemplate
         }
 
         machine.AddSprite(look.Theme.Picture("crest"), Canvas.At(look.CrestAt.X, look.CrestAt.Y));
-        machine.AddSprite(look.Theme.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y)).Object.Add<LightSweep>();
+        machine.AddSprite(look.Theme.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y), look.NameScale).Object.Add<LightSweep>();
     }
 
     private static float ReelX(MachineLook look, int reel) => (reel - (look.Rules.Size.x - 1) / 2f) * look.CellWidth;
