@@ -116,7 +116,7 @@ public static class GambleTemplate
     private static Label AddPrize(SceneObject panel)
     {
         panel.AddBox("Prize", Canvas.At(270, 660), new(400, 112)).FillWith("celebrations/amount-frame");
-        panel.AddText("YOUR WIN", TextStyles.White, 20, Canvas.At(270, 604));
+        panel.AddText("YOUR WIN", TextStyles.White, 20, Canvas.At(270, 592));
         return panel.AddText("", TextStyles.Gold, 64, Canvas.At(270, 660), new(350, 84));
     }
 

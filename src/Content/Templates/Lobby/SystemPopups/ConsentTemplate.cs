@@ -12,7 +12,7 @@ public static class ConsentTemplate
         panel.AddImage("popups/consent", new(0, 186));
         panel.AddText("Your privacy matters", TextStyles.Cream, 30, new(0, 52), new(Panels.Inner, 40));
         panel.AddParagraph(
-            "We use a few data about your play to keep the game running and to make it better. Play coins have no value outside the game. By accepting you agree to our terms and our privacy policy.",
+            "We use some data about your play to keep the game running and to make it better. Play coins have no value outside the game. By accepting you agree to our terms and our privacy policy.",
             18, new(0, -30), new(Panels.Inner - 16, 110));
         popup.Add(new GDPRScreenView
         {
