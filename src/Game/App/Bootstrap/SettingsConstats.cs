@@ -5,14 +5,10 @@ namespace Velmarin.Game.App;
 /// <summary>What is fixed for a build or a deployment.</summary>
 public static class SettingsConstats
 {
-    public const string BASE_CURRENCY = "EUR";
-    public const string SERVER_CONFIG_KEY = "server_config";
-
     /// <summary>The version text without its dots: 1.2.3 is 123. 0 when it holds no number.</summary>
     public static int APP_VERSION => ParseVersion(World.Current.Outside.Desktop.AppVersion);
 
     // Pages on the web, from the settings; empty = there is none.
-    public static string TermsUrl => Address("terms");
     public static string PrivacyUrl => Address("privacy");
     public static string StoreUrl => Address("store");
 
