@@ -43,8 +43,8 @@ internal static class CommandLine
         {
             HelpName = "N",
             Description = "Begin at this player level, past the first steps.",
-            CustomParser = ParseLevel,
         };
+        level.Validators.Add(WholeNumber.FromOne<int>("--level"));
 
         var root = new Command("./play", "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
@@ -73,14 +73,6 @@ internal static class CommandLine
         if (ulong.TryParse(result.Tokens[0].Value, out var seed))
             return seed;
         result.AddError($"--seed takes a whole number from 0, not '{result.Tokens[0].Value}'.");
-        return null;
-    }
-
-    private static int? ParseLevel(ArgumentResult result)
-    {
-        if (int.TryParse(result.Tokens[0].Value, out var level) && level >= 1)
-            return level;
-        result.AddError($"--level takes a whole number from 1, not '{result.Tokens[0].Value}'.");
         return null;
     }
 

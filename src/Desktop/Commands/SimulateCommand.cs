@@ -19,11 +19,7 @@ internal static class SimulateCommand
             DefaultValueFactory = _ => WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL,
         };
         var seed = SeedOption();
-        spins.Validators.Add(result =>
-        {
-            if (!long.TryParse(result.Tokens[0].Value, out var count) || count < 1)
-                result.AddError($"SPINS takes a whole number from 1, not '{result.Tokens[0].Value}'.");
-        });
+        spins.Validators.Add(WholeNumber.FromOne<long>("SPINS"));
 
         var command = new Command("simulate", "Play spins of a machine and compare them with its tables.") { machine, spins, brain, seed };
         command.SetAction(result => Run(

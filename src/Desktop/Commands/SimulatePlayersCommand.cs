@@ -18,6 +18,12 @@ internal static class SimulatePlayersCommand
         var level = new Option<int>("--level") { HelpName = "N", Description = "The player level at the start.", DefaultValueFactory = _ => 1 };
         var rtp = new Option<double?>("--return") { HelpName = "PART", Description = "The return that game sessions aim at, as 0.9; by the player's history when left out." };
         var seed = SimulateCommand.SeedOption();
+        players.Validators.Add(WholeNumber.FromOne<int>("--players"));
+        spins.Validators.Add(WholeNumber.FromOne<long>("--spins"));
+        coins.Validators.Add(WholeNumber.FromOne<long>("--coins"));
+        bet.Validators.Add(WholeNumber.FromOne<long>("--bet"));
+        level.Validators.Add(WholeNumber.FromOne<int>("--level"));
+
         var command = new Command("simulate-players", "Play a machine as players do, with levels and rewards.") { machine, players, spins, coins, bet, level, rtp, seed };
         command.SetAction(result =>
         {

@@ -17,11 +17,7 @@ internal static class TablesCommand
             if (result.Tokens is [{ Value: var text }] && text is not ("0" or "14" or "15" or "16"))
                 result.AddError($"--group takes 0, 14, 15 or 16, not '{text}'.");
         });
-        level.Validators.Add(result =>
-        {
-            if (result.Tokens is [{ Value: var text }] && (!int.TryParse(text, out var number) || number < 1))
-                result.AddError($"--level takes a whole number from 1, not '{text}'.");
-        });
+        level.Validators.Add(WholeNumber.FromOne<int>("--level"));
 
         var command = new Command("tables", "Print a table of the balance, with the coins that follow from it.") { name, group, level };
         command.SetAction(result => Print(result.GetValue(name), result.GetValue(group), result.GetValue(level)));
