@@ -80,7 +80,7 @@ public sealed class Driver : IDisposable
     /// <summary>Taps the middle of an object through the real input record, and runs the frames of press and release.</summary>
     public Driver Tap(string name) => Tap(Object(name));
 
-    public Driver Tap(SceneObject target) => Tap(MiddleOf(target));
+    public Driver Tap(SceneObject target) => Tap(target.Middle);
 
     public Driver Tap(Vector2 world) => Press(world).Run().Release(world).Run();
 
@@ -158,12 +158,5 @@ public sealed class Driver : IDisposable
         var unexpected = errors.Where(error => !expected.Any(part => error.Contains(part, StringComparison.Ordinal))).ToList();
         if (unexpected.Count > 0)
             Assert.Fail($"{unexpected.Count} unexpected errors:\n{string.Join('\n', unexpected)}");
-    }
-
-    private static Vector2 MiddleOf(SceneObject target)
-    {
-        var offset = target.Rect?.Area.Center ?? target.Get<ClickArea>()?.Offset ?? default;
-        var middle = target.ToWorld(new Vector3(offset, 0));
-        return new Vector2(middle.X, middle.Y);
     }
 }

@@ -47,10 +47,7 @@ internal static class FramesBench
         protected override void HandleFirstActive()
         {
             base.HandleFirstActive();
-            var button = World.Current.Scene.FindByName("Spin")!;
-            var middle = button.ToWorld(new Vector3(button.Rect!.Area.Center, 0));
-            var place = new Vector2(middle.X, middle.Y);
-            tap = [.. Tap(place), .. Tap(new(0, -210))]; // a great win waits there for its button
+            tap = [.. Tap(World.Current.Scene.FindByName("Spin")!.Middle), .. Tap(new(0, -210))]; // a great win waits there for its button
         }
 
         private static InputEvent[] Tap(Vector2 place) =>

@@ -50,8 +50,7 @@ internal static class MachinesBench
     {
         for (var i = 0; i < 60 * 10; i++)
             world.Frame(1 / 60.0);
-        var target = Find(world.Scene.Roots, tile) ?? throw new InvalidOperationException($"The lobby has no tile {tile}.");
-        var place = new Vector2(target.Position.X, target.Position.Y);
+        var place = world.Scene.FindByName(tile)?.Middle ?? throw new InvalidOperationException($"The lobby has no tile {tile}.");
         world.Input.Feed(new(InputKind.Move, place));
         world.Input.Feed(new(InputKind.Press, place));
         for (var i = 0; i < 5; i++) // a finger rests for a moment
@@ -85,16 +84,5 @@ internal static class MachinesBench
 
         LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3] };
         engine.SpinButtonClick();
-    }
-
-    private static SceneObject? Find(ReadOnlySpan<SceneObject> among, string name)
-    {
-        foreach (var item in among)
-        {
-            if (item.ActiveInScene && (item.Name == name ? item : Find(item.Children, name)) is { } found)
-                return found;
-        }
-
-        return null;
     }
 }

@@ -129,18 +129,9 @@ internal static class MemoryBench
                 Feed(place, InputKind.Release);
         }
 
-        private void Tap(string name)
-        {
-            Feed(Middle(name), InputKind.Move, InputKind.Press, InputKind.Release);
-        }
+        private void Tap(string name) => Feed(Middle(name), InputKind.Move, InputKind.Press, InputKind.Release);
 
-        private Vector2 Middle(string name)
-        {
-            if (world.Scene.FindByName(name) is not { Rect: { } rect } target)
-                return GreatWin;
-            var middle = target.ToWorld(new Vector3(rect.Area.Center, 0));
-            return new Vector2(middle.X, middle.Y);
-        }
+        private Vector2 Middle(string name) => world.Scene.FindByName(name)?.Middle ?? GreatWin;
 
         private void Feed(Vector2 place, params ReadOnlySpan<InputKind> kinds)
         {

@@ -15,12 +15,7 @@ internal sealed class Stage(World world) : Component
     public Wait Appears(string name) => Wait.Until(() => world.Scene.FindByPath(name) is not null);
 
     /// <summary>Presses and releases in the middle of an object, through the real road of a click.</summary>
-    public Wait Tap(string name)
-    {
-        var target = Find(name);
-        var middle = target.ToWorld(new Vector3(target.Rect?.Area.Center ?? target.Get<ClickArea>()?.Offset ?? default, 0));
-        return Tap(new Vector2(middle.X, middle.Y));
-    }
+    public Wait Tap(string name) => Tap(Find(name).Middle);
 
     public Wait Tap(Vector2 place)
     {
