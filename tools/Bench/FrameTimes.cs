@@ -10,9 +10,20 @@ internal sealed record FrameTimes(double Median, double Slow, double Bare, long 
     public Figure Memory => new(
         "... memory allocated by it", $"{SteadyBytes} bytes", "0 bytes", SteadyBytes == 0, $"mean with rare events {MeanBytes:0.#} bytes");
 
+    private const double MostInMiddle = 2;
+    private const double MostWhenSlow = 4;
     private const int Blocks = 20;
     private const double WarmUpSeconds = 3; // until the compiler has seen what is called often
     private const int FramesInBlock = 60;
+
+    /// <summary>The two rows of a scene of the game, whose frames have a limit.</summary>
+    public IEnumerable<Figure> Rows(string name) =>
+    [
+        new(
+            $"{name}: a frame, median and 99th percentile", $"{Median:0.00}, {Slow:0.00} ms", $"{MostInMiddle}, {MostWhenSlow} ms",
+            Median <= MostInMiddle && Slow <= MostWhenSlow, $"bare loop {Bare:0.00} ms ({Quads} quads)"),
+        Memory,
+    ];
 
     /// <summary>Builds the scene in a fresh world, lets it run for a while and measures. The pictures of both sides are kept under the name.</summary>
     public static FrameTimes Measure(string name, Action<World> build, double warmUp = 3)

@@ -7,9 +7,6 @@ namespace Velmarin.Bench;
 /// <summary>Whole screens of the game in steady state.</summary>
 internal static class FramesBench
 {
-    private const double Middle = 2;
-    private const double Slow = 4;
-
     private static readonly (string Name, Action<World> Build)[] Screens =
     [
         ("lobby", world => GameRun.Begin(world, new GameOptions())),
@@ -17,17 +14,7 @@ internal static class FramesBench
         ("open popup", world => world.Resources.Load<Template>(PopupPage.Path)!.Create()),
     ];
 
-    public static IEnumerable<Figure> Take()
-    {
-        foreach (var (name, build) in Screens)
-        {
-            var times = FrameTimes.Measure(name, build, warmUp: 10);
-            yield return new Figure(
-                $"{name}: a frame, median and 99th percentile", $"{times.Median:0.00}, {times.Slow:0.00} ms", $"{Middle}, {Slow} ms",
-                times.Median <= Middle && times.Slow <= Slow, $"bare loop {times.Bare:0.00} ms ({times.Quads} quads)");
-            yield return times.Memory;
-        }
-    }
+    public static IEnumerable<Figure> Take() => Screens.SelectMany(screen => FrameTimes.Measure(screen.Name, screen.Build, warmUp: 10).Rows(screen.Name));
 
     private static void BuildSpinning(World world)
     {

@@ -10,8 +10,6 @@ namespace Velmarin.Bench;
 /// <summary>How fast machines open from the lobby, and their frames while a win is shown.</summary>
 internal static class MachinesBench
 {
-    private const double Middle = 2;
-    private const double Slow = 4;
     private const double LongestOpening = 150;
     private const float Endless = 1e6f;
 
@@ -23,11 +21,8 @@ internal static class MachinesBench
         var opening = first.Zip(second, Math.Min).Max(); // others use the processor too
         yield return new Figure("tap on a tile to a machine that can spin", $"{opening:0} ms", $"{LongestOpening} ms", opening <= LongestOpening);
 
-        var times = FrameTimes.Measure("win", BuildWin, warmUp: 5);
-        yield return new Figure(
-            "shown win: a frame, median and 99th percentile", $"{times.Median:0.00}, {times.Slow:0.00} ms", $"{Middle}, {Slow} ms",
-            times.Median <= Middle && times.Slow <= Slow, $"bare loop {times.Bare:0.00} ms ({times.Quads} quads)");
-        yield return times.Memory;
+        foreach (var row in FrameTimes.Measure("win", BuildWin, warmUp: 5).Rows("shown win"))
+            yield return row;
     }
 
     /// <summary>Opens each machine for the first time in a run; answers the milliseconds that the player waits.</summary>
