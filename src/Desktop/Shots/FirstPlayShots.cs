@@ -11,12 +11,12 @@ internal static class FirstPlayShots
     [
         new("tutorial-tile", stage => Tutorial(stage, isInMachine: false)),
         new("tutorial-spin", stage => Tutorial(stage, isInMachine: true)),
-        new Shot("level-up", stage => Popup<LevelUpPopupView>(stage, 2.4f, LevelUp)).AtLevel(1),
-        .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => Popup<LevelUpUnlockSlotView>(stage, 1.5f, setUp: Present)).AtLevel(level)),
-        new Shot("welcome", stage => Popup<WelcomeBonusPopupView>(stage, 2)).AtLevel(1),
-        new Shot("free-spins-reward", stage => Popup<FreeSpinsRewardPopupView>(stage, 3, setUp: Present)).AtLevel(24),
-        new Shot("free-coins", stage => Popup<CollectFreeCoinsView>(stage, 1.5f)).AtLevel(1),
-        new Shot("rating", stage => Popup<RateUsPopupView>(stage, 1.5f)).AtLevel(1),
+        new Shot("level-up", LevelUp).AtLevel(1),
+        .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(level)),
+        new Shot("welcome", stage => stage.Show<WelcomeBonusPopupView>(2)).AtLevel(1),
+        new Shot("free-spins-reward", stage => stage.Show<FreeSpinsRewardPopupView>(3, Present)).AtLevel(24),
+        new Shot("free-coins", stage => stage.Show<CollectFreeCoinsView>(1.5)).AtLevel(1),
+        new Shot("rating", stage => stage.Show<RateUsPopupView>(1.5)).AtLevel(1),
     ];
 
     private static IEnumerator<Wait> Tutorial(Stage stage, bool isInMachine)
@@ -33,18 +33,12 @@ internal static class FirstPlayShots
         yield return Wait.Seconds(1.5f);
     }
 
-    /// <summary>Over the lobby of a player who knows the game.</summary>
-    private static IEnumerator<Wait> Popup<T>(Stage stage, float seconds, Action? before = null, Action<T>? setUp = null)
-        where T : ScreenView
+    private static IEnumerator<Wait> LevelUp(Stage stage)
     {
         yield return stage.Appears("Lobby");
-        yield return Wait.Seconds(0.5f);
-        before?.Invoke();
-        ScreenHolder.Instance.ShowScreen(setUp);
-        yield return Wait.Seconds(seconds);
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1), "Books");
+        yield return Wait.For(stage.Run(stage.Show<LevelUpPopupView>(2.4)));
     }
-
-    private static void LevelUp() => ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1), "Books");
 
     private static void Present(FreeSpinsRewardPopupView view)
     {

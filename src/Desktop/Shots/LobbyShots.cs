@@ -34,13 +34,18 @@ internal static class LobbyShots
         yield return Wait.Seconds(2.9);
     }
 
-    private static IEnumerator<Wait> Rich(Stage stage)
+    internal static void MakeRich()
     {
-        yield return stage.Appears("Lobby");
         var profile = UserModel.Instance.UserProfileVo;
         profile.ExpCurLevel = (long)(0.63 * ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel));
         ProfileHelper.AddSoftCurrency(12_485_300 - profile.SoftCurrency);
         ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 48_250 - (long)profile.ExtraCurrency1);
+    }
+
+    private static IEnumerator<Wait> Rich(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        MakeRich();
         ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
         yield return Wait.Seconds(2.9);
     }

@@ -32,10 +32,7 @@ internal static class MachineShots
     {
         stage.World.Storage.Settings.Set(FirstSpins.Key, 3); // the fourth spin neither wins for sure nor celebrates in a window
         yield return stage.Appears("Lobby");
-        var profile = UserModel.Instance.UserProfileVo;
-        profile.ExpCurLevel = (long)(0.63 * ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel));
-        ProfileHelper.AddSoftCurrency(12_484_800 - profile.SoftCurrency);
-        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 48_250 - (long)profile.ExtraCurrency1);
+        LobbyShots.MakeRich();
         yield return Wait.Seconds(1.5);
         yield return stage.Tap(tile);
         yield return stage.Appears("ListaBot");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmarin.Game.App;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -13,6 +14,16 @@ internal sealed class Stage(World world) : Component
 
     /// <summary>Waits until an object is there.</summary>
     public Wait Appears(string name) => Wait.Until(() => world.Scene.FindByPath(name) is not null);
+
+    /// <summary>Opens a screen over the lobby and gives it time to arrive.</summary>
+    public IEnumerator<Wait> Show<T>(double seconds = 1, Action<T>? setUp = null)
+        where T : ScreenView
+    {
+        yield return Appears("Lobby");
+        yield return Wait.Seconds(1);
+        ScreenHolder.Instance.ShowScreen(setUp);
+        yield return Wait.Seconds(seconds);
+    }
 
     /// <summary>Presses and releases in the middle of an object, through the real road of a click.</summary>
     public Wait Tap(string name) => Tap(Find(name).Middle);
