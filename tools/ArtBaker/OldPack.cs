@@ -40,12 +40,7 @@ internal sealed class OldPack : IDisposable
         {
             return new OldPack(file);
         }
-        catch (IOException) // also a pack of another version or a cut-off one
-        {
-            file.Dispose();
-            return null;
-        }
-        catch (InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException) // also a pack of another version or a cut-off one
         {
             file.Dispose();
             return null;
