@@ -24,17 +24,17 @@ public partial class MasterEngine
         WinCounter.CalculateWin(LastPrototype, Lines, SlotData.SymbolPayTables!, winLines);
     }
 
-    /// <summary>The wins at the present bet, in coins and in bets.</summary>
-    public (double Coins, float Multiplier) SumWins(List<WinLineVo> winLines)
+    /// <summary>The wins at the present bet, in whole coins and in bets.</summary>
+    public (long Coins, float Multiplier) SumWins(List<WinLineVo> winLines)
     {
-        var (coins, multiplier) = (0.0, 0f);
+        var (coins, multiplier) = (0m, 0f);
         foreach (var line in winLines)
         {
             multiplier += line._betWinMultiplier;
-            coins += (double)Bet * line._betWinMultiplier;
+            coins += BetShare.Exact(Bet, line._betWinMultiplier);
         }
 
-        return (coins, multiplier);
+        return ((long)coins, multiplier);
     }
 
     /// <summary>The spin is decided: should the game end before it is paid, the next start pays it.</summary>
@@ -43,7 +43,7 @@ public partial class MasterEngine
         if (!CanProccessWinState)
             return;
         CountWins(comingWins);
-        ComingWin = (long)SumWins(comingWins).Coins;
+        ComingWin = SumWins(comingWins).Coins;
         if (ComingWin > 0)
             RecordWin();
     }

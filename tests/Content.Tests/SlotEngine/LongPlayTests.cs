@@ -118,7 +118,7 @@ public sealed class LongPlayTests
             return engine.IsFeatureSpin ? engine.CurrentWin + engine.ComingWin + engine.PromisedWin : 0;
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
-        return Math.Max(engine.TotalWin, (long)engine.SumWins(wins).Coins);
+        return Math.Max(engine.TotalWin, engine.SumWins(wins).Coins);
     }
 
     /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>

@@ -28,7 +28,7 @@ public sealed class SpinTests
             var wins = new List<WinLineVo>();
             engine.CountWins(wins);
             Assert.All(wins, win => Assert.InRange(engine.GetValecItemScript(win._winningPositions[0]).GetAnimationDuration(win), 0.8f, 1.5f));
-            var won = (long)engine.SumWins(wins).Coins;
+            var won = engine.SumWins(wins).Coins;
             game.Driver.RunUntil(() => engine.StateIndex is 5 or 0);
             Assert.Equal(coins - bet, MachineGame.Coins);
             if (won > 0)
@@ -36,6 +36,14 @@ public sealed class SpinTests
             game.RunTo(state: 0);
             Assert.Equal(coins - bet + won, MachineGame.Coins);
         }
+    }
+
+    [Fact]
+    public void A_win_is_priced_as_the_pay_table_says()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Engine.Bet = 100;
+        Assert.Equal(70, game.Engine.SumWins([new() { _betWinMultiplier = 0.7f }]).Coins); // the float lies below 0.7
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
         var profile = UserModel.Instance.UserProfileVo;
         (profile.PlayerLevel, profile.ExpCurLevel) = (level, experience);
         if (SlotIntroduction.Instance.GetPrototype(bet, dataId, level) is { IsWin: true } scripted)
-            return scripted.BetWinMultiplier < 0 ? null : (long)(scripted.BetWinMultiplier * bet);
+            return scripted.BetWinMultiplier < 0 ? null : BetShare.Coins(bet, scripted.BetWinMultiplier);
 
         var (win, isFeature) = (0L, false);
         foreach (var feature in setup.FeatureGameSettings)
@@ -112,7 +112,7 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
         }
 
         var multiplier = BrainScript.Instance.GetMultiplierBeforeSpin(bet, slotId, dataId, credit, level, playerRideVo);
-        return multiplier < 0 ? null : win + (long)(multiplier * bet);
+        return multiplier < 0 ? null : win + BetShare.Coins(bet, multiplier);
     }
 
     private bool Fires(FeatureGameSettings feature, ref long win)
@@ -121,14 +121,14 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
         {
             if (Randomizer.Value() > feature.FeatureSpinPercent)
                 return false;
-            win += (long)(feature.FeatureMultiplier * bet);
+            win += BetShare.Coins(bet, feature.FeatureMultiplier);
             return true;
         }
 
-        pot += (long)(feature.FeatureBetPercantage * bet);
+        pot += BetShare.Coins(bet, feature.FeatureBetPercantage);
         if (balances.Count > 0)
             return balances.Count % feature.FeatureNumberOfSpins == 0;
-        seedOfJackpot += (long)(feature.InitJackpotMultiplier * bet);
+        seedOfJackpot += BetShare.Coins(bet, feature.InitJackpotMultiplier);
         return false;
     }
 

@@ -15,7 +15,7 @@ public sealed class WinLinesAnimator(MasterEngine engine)
     private static readonly Rgba ScatterColor = new(1, 0.9215686f, 0.0156863f, 1);
 
     private readonly List<Vector2> path = [];
-    private double currentWin;
+    private decimal currentWin;
     private List<WinLineVo> winLines = [];
     private Routine running;
     private Action? onAnimationStart;
@@ -123,7 +123,7 @@ public sealed class WinLinesAnimator(MasterEngine engine)
         if (line._lineNumber >= 0 && !IsScatter(line._symbolType))
             DrawLine(engine.Lines[line._lineNumber]);
 
-        currentWin += (double)engine.Bet * line._betWinMultiplier;
+        currentWin += BetShare.Exact(engine.Bet, line._betWinMultiplier);
         engine.ListaBot.ShowWin((long)currentWin, true, CountSeconds);
         engine.ListaBot.AnimationWinPlay(index, winLines.Count, engine.TotalWinMultiplier);
     }

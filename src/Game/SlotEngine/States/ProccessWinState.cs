@@ -42,7 +42,7 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         }
 
         engine.WinLinesAnimator.CalculateWin(engine.CurrentWin, winLines, GetPopup(), () => canSkip = true, Complete);
-        engine.CurrentWin += (long)Cap(coins);
+        engine.CurrentWin += Cap(coins);
         engine.TotalWin = engine.CurrentWin;
         engine.IsWin = engine.TotalWin > 0;
     }
@@ -90,7 +90,7 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         : AllDefinitions.Economy.GetWinPopup(GetType(), (int)engine.TotalWinMultiplier);
 
     /// <summary>Great wins are held down only while cash rewards are open.</summary>
-    private static double Cap(double coins) => AreRewardsOpen && coins > 80_000 && SpinningState.tutorialCount > 5
+    private static long Cap(long coins) => AreRewardsOpen && coins > 80_000 && SpinningState.tutorialCount > 5
         ? 50_000 + World.Current.Random.Int(1, 20_000)
         : coins;
 

@@ -45,12 +45,8 @@ public abstract class WinCountingFeature : FeatureGame
         if (lines.Count == 0)
             yield break;
         engine.RefreshTimeScale(false);
-        var coins = 0L;
-        foreach (var line in lines)
-        {
-            coins += BetShare.Coins(engine.Bet, line._betWinMultiplier);
-            engine.TotalWinMultiplier += line._betWinMultiplier;
-        }
+        var (coins, multiplier) = engine.SumWins(lines);
+        engine.TotalWinMultiplier += multiplier;
 
         var isShown = false;
         winLinesAnimator.CalculateWin(engine.CurrentWin, lines, null, () => canSkipWinlines = true, () => isShown = true);

@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.SlotFeatures;
 
