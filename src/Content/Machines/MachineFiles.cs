@@ -30,16 +30,7 @@ public sealed class MachineFiles : IAssetFiles
         List<WinPrototypeVo> List(string name)
         {
             var path = $"{dataId}/{name}";
-            if (files.Read(path) is not { } bytes)
-                throw new InvalidDataException($"{path} is missing.");
-            try
-            {
-                return OutcomeFile.Read(bytes.Span);
-            }
-            catch (InvalidDataException error)
-            {
-                throw new InvalidDataException($"{path}: {error.Message}", error);
-            }
+            return OutcomeFile.Read(path, files.Read(path));
         }
     }
 }

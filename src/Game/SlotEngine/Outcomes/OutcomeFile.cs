@@ -11,6 +11,22 @@ public static class OutcomeFile
     private const byte WinFlag = 1;
     private const byte ParametersFlag = 2;
 
+    /// <summary>Reads a list that lies at a path; none there is an error too.</summary>
+    /// <exception cref="InvalidDataException">The list is missing or damaged; the text names it.</exception>
+    public static List<WinPrototypeVo> Read(string path, ReadOnlyMemory<byte>? file)
+    {
+        if (file is not { } bytes)
+            throw new InvalidDataException($"{path} is missing.");
+        try
+        {
+            return Read(bytes.Span);
+        }
+        catch (InvalidDataException error)
+        {
+            throw new InvalidDataException($"{path}: {error.Message}", error);
+        }
+    }
+
     /// <exception cref="InvalidDataException">The bytes are damaged or something else.</exception>
     public static List<WinPrototypeVo> Read(ReadOnlySpan<byte> bytes)
     {

@@ -103,26 +103,12 @@ public sealed partial class WinPrototypes
 
     private static List<WinPrototypeVo> LoadOutcomes(string path)
     {
-        if (World.Current.Resources.Catalogue.Bytes(path) is not { } bytes)
-            throw new InvalidDataException($"{path} is missing.");
-        var outcomes = Decode(path, bytes);
+        var outcomes = OutcomeFile.Read(path, World.Current.Resources.Catalogue.Bytes(path));
         return outcomes.Count > 0 ? outcomes : throw new InvalidDataException($"{path} is empty.");
     }
 
     private static T LoadNeeded<T>(string path)
         where T : class => LoadData<T>(path) ?? throw new InvalidDataException($"{path} is missing.");
-
-    private static List<WinPrototypeVo> Decode(string path, ReadOnlyMemory<byte> bytes)
-    {
-        try
-        {
-            return OutcomeFile.Read(bytes.Span);
-        }
-        catch (InvalidDataException error)
-        {
-            throw new InvalidDataException($"{path}: {error.Message}", error);
-        }
-    }
 
     /// <summary>Adds a further list once it is decoded; without it the machine plays on with what it has.</summary>
     private void LoadDataAsync(string dataId, string fileName, List<WinPrototypeVo> target)
@@ -131,7 +117,7 @@ public sealed partial class WinPrototypes
         var world = World.Current;
         if (!alreadyLoadedDataAsync.Add(dataId + fileName) || world.Resources.Catalogue.Bytes(path) is not { } bytes)
             return;
-        world.Jobs.Run(_ => Decode(path, bytes), job =>
+        world.Jobs.Run(_ => OutcomeFile.Read(path, bytes), job =>
         {
             if (job.Result is { } outcomes)
                 target.AddRange(outcomes);
