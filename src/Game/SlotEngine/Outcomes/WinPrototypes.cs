@@ -1,4 +1,3 @@
-using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotFeatures;
@@ -88,17 +87,10 @@ public sealed partial class WinPrototypes
 
     private static WinPrototypeVo GetFeatureStart(SlotData data, string dataId)
     {
-        var target = BooksFeatureStart.DrawTarget(Randomizer.Rand, AllDefinitions.BooksSlot.FEATURE_MULTIPLIERS);
-        var outcomes = BooksFeatureStart.Find(data, target);
-        if (outcomes.Count == 0)
-        {
-            Report($"/ error: nemam prototyp s kniham.desiredMultiplier={target} - {dataId}");
-            return data.WinPrototypes[0];
-        }
-
-        var outcome = Any(outcomes);
-        outcome.SetParameter(PrototypeConsts.FeatureMultiplier, target);
-        return outcome;
+        if (BooksFeatureStart.Pick(data, Randomizer.Rand, out var target) is { } start)
+            return start;
+        Report($"/ error: nemam prototyp s kniham.desiredMultiplier={target} - {dataId}");
+        return data.WinPrototypes[0];
     }
 
     private static List<WinPrototypeVo> LoadOutcomes(string path)

@@ -1,5 +1,4 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
 using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.SlotFeatures;
@@ -53,17 +52,8 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     }
 
     /// <summary>Draws how much the feature is to bring; the outcome carries it.</summary>
-    public override WinPrototypeVo? GetStartPrototype(float multiplier)
-    {
-        var random = World.Current.Random;
-        var target = BooksFeatureStart.DrawTarget(random, AllDefinitions.BooksSlot.FEATURE_MULTIPLIERS);
-        var starts = BooksFeatureStart.Find(engine.SlotData, target);
-        if (starts.Count == 0)
-            return null;
-        var start = starts[random.Int(0, starts.Count)];
-        start.SetParameter(PrototypeConsts.FeatureMultiplier, target);
-        return start;
-    }
+    public override WinPrototypeVo? GetStartPrototype(float multiplier) =>
+        BooksFeatureStart.Pick(engine.SlotData, World.Current.Random, out _);
 
     /// <summary>None when the sequence is used up: the machine's tables decide then.</summary>
     public override WinPrototypeVo? GetPrototype()

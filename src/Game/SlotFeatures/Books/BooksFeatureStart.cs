@@ -1,3 +1,4 @@
+using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 
@@ -6,6 +7,18 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>How a book feature begins: its target, and the outcomes that may open it.</summary>
 public static class BooksFeatureStart
 {
+    /// <summary>A stored outcome that starts the feature and carries its target; none when no outcome is small enough for it.</summary>
+    public static WinPrototypeVo? Pick(WinPrototypes.SlotData data, RandomSource random, out float target)
+    {
+        target = DrawTarget(random, AllDefinitions.BooksSlot.FEATURE_MULTIPLIERS);
+        var starts = Find(data, target);
+        if (starts.Count == 0)
+            return null;
+        var start = starts[random.Int(0, starts.Count)];
+        start.SetParameter(PrototypeConsts.FeatureMultiplier, target);
+        return start;
+    }
+
     /// <summary>Draws the total win in bets that the feature is to reach: a value of the table, give or take a tenth.</summary>
     public static float DrawTarget(RandomSource random, ProbabilityItem<float>[] multipliers)
     {
