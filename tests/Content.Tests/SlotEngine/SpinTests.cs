@@ -1,3 +1,4 @@
+using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Content.Tests.SlotEngine;
@@ -60,5 +61,24 @@ public sealed class SpinTests
             game.RunTo(state: 0);
             Assert.Equal(0, game.Engine.CurrentWin);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_failing_listener_of_the_payment_does_not_stop_the_machine(bool isBalanceWatched)
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3);
+        var (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+        game.Driver.Tap("Spin");
+        game.RunTo(state: 5);
+        if (isBalanceWatched)
+            ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((_, _, _, _) => throw new InvalidOperationException("broken listener"));
+        else
+            game.Engine.OnCollect.Add(() => throw new InvalidOperationException("broken listener"));
+        game.Driver.Expect("broken listener").Tap("Spin");
+        game.RunTo(state: 0);
+        Assert.Equal(before + 3 * bet, MachineGame.Coins);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
     public void RiskButtonClick()
     {
         if (!isProcessing)
-            engine.Coroutines.Run(Risk());
+            FinishAfter(Risk());
     }
 
     protected override void OnEnter()
@@ -30,7 +30,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
         }
         else if (engine.IsAutoSpin)
         {
-            engine.Coroutines.Run(CollectCoins());
+            FinishAfter(CollectCoins());
         }
         else
         {
@@ -51,7 +51,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
             return;
         base.OnSpinPressed();
         if (!isProcessing)
-            engine.Coroutines.Run(CollectCoins());
+            FinishAfter(CollectCoins());
     }
 
     private IEnumerator<Wait> CollectCoins()
@@ -65,16 +65,14 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
         }
 
         engine.ListaBot.ShowWin(0, true, CountDown);
-        IsFinished = true;
     }
 
     private void Credit(long win)
     {
         var from = engine.ListaBot.WinText.Object.Position;
         var to = ListaTopScript.Instace?.GetCoinPosition() ?? from;
+        engine.IsPaid = true; // first: a listener of the balance may fail, and leaving must not pay again
         EffectHelper.Instance!.AddSoftCurrencyAnimated(win, from, to, CurrencyDispatcher.DEFAULT, initScale: 1, overrideCoinsCount: -1, playSound: false);
-
-        engine.IsPaid = true;
 
         // The profile first, then the record that would pay the win at the next start.
         UserModel.Instance.SaveUserProfile();

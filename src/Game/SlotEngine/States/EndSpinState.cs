@@ -56,7 +56,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         if (engine.IsFeatureSpin)
             IsFinished = true;
         else
-            engine.Coroutines.Run(TryShowDialog());
+            FinishAfter(TryShowDialog());
     }
 
     protected override void OnSpinPressed()
@@ -113,7 +113,5 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
             CashoutController.Instance.PushRating();
             yield return PopupWait.OpenedAndClosed(engine.Coroutines);
         }
-
-        IsFinished = true;
     }
 }

@@ -35,6 +35,18 @@ public abstract class SlotState(MasterEngine engine)
         return true;
     }
 
+    /// <summary>Runs the state's work and finishes it then, also when the work fails: that is reported, and the machine plays on.</summary>
+    protected void FinishAfter(IEnumerator<Wait> work)
+    {
+        engine.Coroutines.Run(Finish());
+
+        IEnumerator<Wait> Finish()
+        {
+            yield return Wait.For(engine.Coroutines.Run(work));
+            IsFinished = true;
+        }
+    }
+
     protected virtual void OnInit()
     {
     }
