@@ -2,14 +2,15 @@ using Velmarin.Game.Foundation;
 
 namespace Velmarin.Game.SlotEngine;
 
-/// <summary>Counts a feature's free spins; it slides in from below.</summary>
-public sealed class FreeSpinUI : Component
+/// <summary>Counts a feature's free spins; it slides in from below to its place.</summary>
+public class FreeSpinUI : Component
 {
     private const float BelowScreen = -800;
     private const float SlideSeconds = 0.5f;
     private const float CountSeconds = 0.4f;
 
     private bool isShowed;
+    private Vector3? place;
 
     public required TextHelper Text { get; init; }
 
@@ -17,9 +18,10 @@ public sealed class FreeSpinUI : Component
     {
         Object.Active = true;
         Tweens.Kill(Object);
-        Object.LocalPosition = isShowed ? Vector3.Zero : new(0, BelowScreen, 0);
+        var rest = place ??= Object.LocalPosition; // before the first slide
+        Object.LocalPosition = isShowed ? rest : rest with { Y = BelowScreen };
         if (!isShowed)
-            Object.LocalYTo(0, SlideSeconds);
+            Object.LocalYTo(rest.Y, SlideSeconds);
         isShowed = true;
     }
 
