@@ -64,25 +64,6 @@ public partial class MasterEngine
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
     }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Tweens.Resume(TweensId);
-    }
-
-    // A window in front hides the machine: what moves goes on where it stood.
-    protected override void HandleDisabled()
-    {
-        Tweens.Pause(TweensId);
-        base.HandleDisabled();
-    }
-
-    protected override void HandleDestroyed()
-    {
-        Tweens.Kill(TweensId);
-        base.HandleDestroyed();
-    }
-
     private void SetLines()
     {
         var settings = SlotData.SlotStettings;

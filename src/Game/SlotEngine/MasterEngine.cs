@@ -7,7 +7,7 @@ namespace Velmarin.Game.SlotEngine;
 /// The engine of the open machine: its bet, its wins, its plug-ins, and the cycle of seven states that makes a spin. The
 /// machine's template carries it together with everything that is seen.
 /// </summary>
-public partial class MasterEngine : Component
+public partial class MasterEngine() : TweenOwner(TweensId)
 {
     /// <summary>The id of every tween that the engine and its machine start: they pause and end with it.</summary>
     public const string TweensId = "LevelEngineTweensId";

@@ -5,7 +5,7 @@ using Velmarin.Game.SlotFeatures;
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>A machine's control strip: win, bet, spin button, gamble, pay table and the free spins that it still owes.</summary>
-public sealed partial class ListaBotScript : Component
+public sealed partial class ListaBotScript() : TweenOwner(TweensId)
 {
     public const string TweensId = "ListaBotTweensId";
 
@@ -101,24 +101,6 @@ public sealed partial class ListaBotScript : Component
         base.HandleCreated();
         InfoButton.Clicked.Add(PaytableButtonClick);
         BetMax.Clicked.Add(_BtnBetMaxClick);
-    }
-
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        Tweens.Resume(TweensId);
-    }
-
-    protected override void HandleDisabled()
-    {
-        Tweens.Pause(TweensId);
-        base.HandleDisabled();
-    }
-
-    protected override void HandleDestroyed()
-    {
-        Tweens.Kill(TweensId);
-        base.HandleDestroyed();
     }
 
     private void TakeLook(WinBoardLook? look)
