@@ -21,17 +21,8 @@ public sealed class SpinSimulator
         this.createFeature = createFeature;
         rowBySample = [.. Enumerable.Range(0, brain.SampleCount).Select(sample => (short)brain.RowOf(sample))];
 
-        var counter = data.CreateCounter();
-        var lines = data.CreateLines();
-        var wins = new List<WinLineVo>();
-        paidByRow = [.. brain.MultiplierChanceList.Select(row => row.Multiplier < 0 ? [] : Count(data.FindOutcomes(row.Multiplier)))];
-        paidByLosers = Count(data.LosePrototypes);
-
-        float[] Count(List<WinPrototypeVo> outcomes) => [.. outcomes.Select(outcome =>
-        {
-            counter.CalculateWin(outcome, lines, data.SymbolPayTables!, wins);
-            return wins.Sum(win => win._betWinMultiplier);
-        })];
+        paidByRow = [.. brain.MultiplierChanceList.Select(row => row.Multiplier < 0 ? [] : data.CountWins(data.FindOutcomes(row.Multiplier)))];
+        paidByLosers = data.CountWins(data.LosePrototypes);
     }
 
     /// <param name="progress">Gets the number of spins done, from any thread.</param>

@@ -27,8 +27,17 @@ public sealed partial class WinPrototypes
                 && (book is null || !BooksFeatureGameUtils.IsStartingPrototype(outcome, book.Type, book.MinOccurance)));
         }
 
-        public GridCounter CreateCounter() => new(SlotStettings.Size, SlotStettings.RemoveDuplicateWinLines);
-
-        public List<LineDefinitionVo> CreateLines() => LineDefinitions.GetLineDefinition(SlotStettings.LineDefinition, SlotStettings.Size.x);
+        /// <summary>What the grid of each outcome pays, in bets. Needs no world.</summary>
+        public float[] CountWins(List<WinPrototypeVo> outcomes)
+        {
+            var counter = new GridCounter(SlotStettings.Size, SlotStettings.RemoveDuplicateWinLines);
+            var lines = LineDefinitions.GetLineDefinition(SlotStettings.LineDefinition, SlotStettings.Size.x);
+            var wins = new List<WinLineVo>();
+            return [.. outcomes.Select(outcome =>
+            {
+                counter.CalculateWin(outcome, lines, SymbolPayTables!, wins);
+                return wins.Sum(win => win._betWinMultiplier);
+            })];
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Velmarin.Game.SlotFeatures;
 public sealed class TigersSimulatedFeature(WinPrototypes.SlotData data) : ISimulatedFeature
 {
     private const float EyeChance = 0.1f;
-    private readonly float[] eyes = CountEyes(data);
+    private readonly float[] eyes = data.CountWins(data.FindOutcomes(WinMultiplier.TigerEye));
 
     public double JackpotShare => 0.1;
 
@@ -22,17 +22,5 @@ public sealed class TigersSimulatedFeature(WinPrototypes.SlotData data) : ISimul
         foreach (var outcome in batch)
             win += outcome.Parameters is null ? 0 : outcome.GetParameter(game);
         return new(win, batch.Count);
-    }
-
-    private static float[] CountEyes(WinPrototypes.SlotData data)
-    {
-        var counter = data.CreateCounter();
-        var lines = data.CreateLines();
-        var wins = new List<WinLineVo>();
-        return [.. data.FindOutcomes(WinMultiplier.TigerEye).Select(outcome =>
-        {
-            counter.CalculateWin(outcome, lines, data.SymbolPayTables!, wins);
-            return wins.Sum(win => win._betWinMultiplier);
-        })];
     }
 }
