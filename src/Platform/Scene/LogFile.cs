@@ -24,7 +24,7 @@ internal sealed class LogFile : IDisposable
     public void Dispose()
     {
         lines.Writer.TryComplete();
-        writer.Wait(TimeSpan.FromSeconds(2));
+        writer.Wait(); // as the storage does: the last lines tell why a run ended
     }
 
     private async Task WriteAll()
