@@ -59,15 +59,8 @@ public partial class MasterEngine
     public void SetBetAutoPercent(float creditPercent, bool onlyIncrease)
     {
         ListaBot.BetPlusButton.HideNewBetUnlocked();
-        var target = (long)(ProfileHelper.GetSoftCurrency() * creditPercent);
         var info = ProfileHelper.BetInfo;
-        var nearest = info.BetListByLevel[0];
-        foreach (var bet in info.BetListByLevel)
-        {
-            if (Math.Abs(nearest - target) >= Math.Abs(bet - target))
-                nearest = bet;
-        }
-
+        var nearest = BetInfoVo.GetNearest(info.BetListByLevel, ProfileHelper.GetSoftCurrency(), creditPercent);
         if (onlyIncrease && Bet >= nearest)
             return;
         SelectBet(nearest <= info.MinBet ? info.MinBet : Math.Min(nearest, info.MaxBet));

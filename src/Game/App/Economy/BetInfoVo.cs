@@ -19,4 +19,18 @@ public sealed class BetInfoVo
 
     /// <summary>Above the level's largest, for rich players.</summary>
     public List<long> BetListSuperBet = [];
+
+    /// <summary>The bet nearest to a part of the coins; of two equally near the larger. The bets rise.</summary>
+    public static long GetNearest(List<long> bets, long coins, float part)
+    {
+        var target = (long)(coins * part);
+        var nearest = bets[0];
+        foreach (var bet in bets)
+        {
+            if (Math.Abs(bet - target) <= Math.Abs(nearest - target))
+                nearest = bet;
+        }
+
+        return nearest;
+    }
 }

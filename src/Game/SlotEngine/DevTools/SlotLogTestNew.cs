@@ -21,19 +21,8 @@ public sealed class SlotLogTestNew(SlotTestSettings testSettings, Catalogue cata
     }
 
     /// <summary>The level's bet nearest to a part of the coins; the larger one of two.</summary>
-    public static long GetAutoBetByPercent(float creditPercent, long credit, int level)
-    {
-        var target = (long)(credit * creditPercent);
-        var bets = GetAcutalBetList(level, credit);
-        var best = bets[0];
-        foreach (var bet in bets)
-        {
-            if (Math.Abs(bet - target) <= Math.Abs(best - target))
-                best = bet;
-        }
-
-        return best;
-    }
+    public static long GetAutoBetByPercent(float creditPercent, long credit, int level) =>
+        BetInfoVo.GetNearest(GetAcutalBetList(level, credit), credit, creditPercent);
 
     /// <summary>The level's bets, and the super bets that the coins allow.</summary>
     public static List<long> GetAcutalBetList(int playerLevel, long currency)
