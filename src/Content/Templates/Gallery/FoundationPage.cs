@@ -9,12 +9,8 @@ public static class FoundationPage
 
     public static SceneObject Build()
     {
-        var page = new SceneObject("Foundation");
-        page.AddRect().SetSize(Screen.Width, Screen.Height);
-        page.Child("Background").Add(new SpriteGraphic { Sprite = Picture("lobby/background") });
+        var page = GalleryTemplate.NewPage("Foundation");
         page.Child("Pool").Add<ObjectPoolGO>();
-        Write(page, "Title", 0, 446, 500, 36, TextStyles.Gold, "FOUNDATION");
-
         AddShapes(Section(page, "Shapes of ways", 0, 284, 512, 268));
         AddTurning(Section(page, "Turns along its way", -130, 43, 252, 194));
         AddClip(Section(page, "Clip that ends", 130, 43, 252, 194));
@@ -29,7 +25,7 @@ public static class FoundationPage
         for (var i = 0; i < shapes.Length; i++)
         {
             var row = i / 4;
-            var cell = Child(section, $"{shapes[i]}", (i % 4 - 1.5f + row * 0.5f) * 124, 44 - row * 118);
+            var cell = section.AddBox($"{shapes[i]}", new((i % 4 - 1.5f + row * 0.5f) * 124, 44 - row * 118), default);
             var settings = new PositionSettings
             {
                 _Shape = shapes[i],
@@ -45,11 +41,8 @@ public static class FoundationPage
 
             var isRound = shapes[i] <= PositionSettings.Shape.RectangleUniform;
             Trace(cell, settings, Rgba.White.Fade(0.35f));
-            var coin = cell.Child("Coin");
-            coin.LocalScale = new(0.15f, 0.15f, 1);
-            coin.Add(new SpriteGraphic { Sprite = Picture("icons/coin") });
-            coin.Add(new TransformAnimatorUltimate { Position = true, PositionSettings = settings, GlobalTimeSettings = Timing(3, isYoyo: !isRound) });
-            Write(cell, "Name", 0, -46, 124, 13, TextStyles.Quiet, $"{shapes[i]}");
+            cell.AddSprite("icons/coin", scale: 0.15f).Object.Add(new TransformAnimatorUltimate { Position = true, PositionSettings = settings, GlobalTimeSettings = Timing(3, isYoyo: !isRound) });
+            cell.AddText($"{shapes[i]}", TextStyles.Quiet, 13, new(0, -46));
         }
     }
 
@@ -67,19 +60,14 @@ public static class FoundationPage
             _RotationByDirection = true,
             _PathEditor = new() { Path = [.. Enumerable.Range(0, 81).Select(i => curve.GetPointAtTime(i / 80f))] },
         };
-        var field = Child(section, "Way", 0, -12);
+        var field = section.AddBox("Way", new(0, -12), default);
         Trace(field, settings, Rgba.Hex("#5FD9FF").Fade(0.6f));
-        var arrow = field.Child("Arrow");
-        arrow.LocalScale = new(0.22f, 0.22f, 1);
-        arrow.Add(new SpriteGraphic { Sprite = Picture("icons/arrow-right-glyph") });
-        arrow.Add(new TransformAnimatorUltimate { Position = true, PositionSettings = settings, GlobalTimeSettings = Timing(4, isYoyo: false) });
+        field.AddSprite("icons/arrow-right-glyph", scale: 0.22f).Object.Add(new TransformAnimatorUltimate { Position = true, PositionSettings = settings, GlobalTimeSettings = Timing(4, isYoyo: false) });
     }
 
     private static void AddClip(SceneObject section)
     {
-        var gift = Child(section, "Gift", 0, -2);
-        gift.LocalScale = new(0.5f, 0.5f, 1);
-        gift.Add(new SpriteGraphic { Sprite = Picture("icons/gift") });
+        var gift = section.AddSprite("icons/gift", new(0, -2), 0.5f).Object;
         var hop = new Clip
         {
             Name = "Hop",
@@ -91,7 +79,7 @@ public static class FoundationPage
             ],
         };
         var animation = gift.Add(new AnimationBasic { Animations = [hop], _AutoPlayIntex = AnimationBasic.AutoPlayIndex.Index });
-        section.Add(new ClipCount { Animation = animation, Label = Write(section, "Ends", 0, -76, 230, 20, TextStyles.Cream, "") });
+        section.Add(new ClipCount { Animation = animation, Label = section.AddText("", TextStyles.Cream, 20, new(0, -76)) });
     }
 
     private static void AddCounts(SceneObject section)
@@ -99,10 +87,9 @@ public static class FoundationPage
         var numbers = new List<(TextHelper, Label)>();
         foreach (var (name, x) in new[] { ("Time x 1", -124), ("Time x 5", 124) })
         {
-            var field = Child(section, name, x, -4);
-            Sliced(field, "ui/well-36", 224, 40);
-            var number = Write(field, "Number", 0, 0, 210, 25, TextStyles.Cream, "0").Object.Add(new TextHelper { _prefix = "$", _UnScaledTime = true });
-            numbers.Add((number, Write(field, "Seconds", 0, -36, 224, 17, TextStyles.Quiet, name)));
+            var field = section.AddWell(name, new(x, -4), new(224, 40));
+            var number = field.AddText("0", TextStyles.Cream, 25).Object.Add(new TextHelper { _prefix = "$", _UnScaledTime = true });
+            numbers.Add((number, field.AddText(name, TextStyles.Quiet, 17, new(0, -36))));
         }
 
         section.Add(new RealTimeCounts { Normal = numbers[0], Fast = numbers[1] });
@@ -110,15 +97,15 @@ public static class FoundationPage
 
     private static void AddFountain(SceneObject section) => section.Add(new CoinPoolFountain
     {
-        Coins = Child(section, "Coins", 0, -70),
-        Label = Write(section, "Counts", 0, -112, 480, 20, TextStyles.Cream, ""),
+        Coins = section.AddBox("Coins", new(0, -70), default),
+        Label = section.AddText("", TextStyles.Cream, 20, new(0, -112)),
     });
 
     private static SceneObject Section(SceneObject page, string title, float x, float y, float width, float height)
     {
-        var section = Child(page, title, x, y);
-        Sliced(section, "ui/row", width, height);
-        Write(section, "Title", 0, height / 2 - 20, width, 17, TextStyles.Caption, title.ToUpperInvariant());
+        var section = page.AddBox(title, new(x, y), new(width, height));
+        section.FillWith("ui/row");
+        section.AddText(title.ToUpperInvariant(), TextStyles.Caption, 17, new(0, height / 2 - 20));
         return section;
     }
 
@@ -136,28 +123,5 @@ public static class FoundationPage
             line.Points.Add(settings.PointAt(i / 80f * 0.9999f)); // the very end may be the start again
     }
 
-    private static SceneObject Mark(SceneObject on, float x, float y) => Child(on, "Mark", x, y);
-
-    private static SceneObject Child(SceneObject parent, string name, float x, float y)
-    {
-        var child = parent.Child(name);
-        child.LocalPosition = new(x, y, 0);
-        return child;
-    }
-
-    private static void Sliced(SceneObject parent, string picture, float width, float height)
-    {
-        var ground = parent.Child("Ground");
-        ground.AddRect().SetSize(width, height);
-        ground.Add(new ImageGraphic { Sprite = Picture(picture), Mode = ImageMode.Sliced });
-    }
-
-    private static Label Write(SceneObject parent, string name, float x, float y, float width, float size, TextStyle style, string text)
-    {
-        var item = Child(parent, name, x, y);
-        item.AddRect().SetSize(width, size * 1.4f);
-        return item.Add(new Label { Style = style, Size = size, Text = text, Wrap = false });
-    }
-
-    private static Sprite Picture(string path) => World.Current.Resources.Sprite(path);
+    private static SceneObject Mark(SceneObject on, float x, float y) => on.AddBox("Mark", new(x, y), default);
 }
