@@ -8,6 +8,14 @@ public sealed class MeshData
     public List<Rgba> Colors { get; } = [];
     public List<int> Indices { get; } = [];
 
+    /// <summary>Adds a rectangle: its corners counterclockwise from the lower left one. Uvs and colours are the caller's.</summary>
+    public void AddQuad(Vector2 from, Vector2 size)
+    {
+        var first = Points.Count;
+        Points.AddRange([from, from + size with { Y = 0 }, from + size, from + size with { X = 0 }]);
+        Indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+    }
+
     /// <summary>Call it after writing to the lists.</summary>
     public void Changed() => Version++;
     public int Version { get; private set; }

@@ -26,14 +26,9 @@ public static class Scales
 
     private static void AddCell(MeshData mesh, Vector2 from, Vector2 size, RectF uv, Vector2 part)
     {
-        var first = mesh.Points.Count;
+        mesh.AddQuad(from, size);
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(0, 0), new(1, 0), new(1, 1), new(0, 1)])
-        {
-            mesh.Points.Add(from + corner * size);
             mesh.Uvs.Add(new Vector2(uv.X, uv.Y) + corner * part * new Vector2(uv.Width, uv.Height));
-        }
-
-        mesh.Indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 
     private static bool IsInside(Vector2 middle, Vector2 half, float corner)

@@ -23,7 +23,11 @@ public static class PayLines
             for (var reel = 0; reel < Reels; reel++)
             {
                 for (var row = 0; row < rows; row++)
-                    AddCell(mesh, cell, corner + new Vector2(reel, row) * (cell + Gap), paths[i].Path[reel] == row ? Rgba.Hex("#FFC928") : Rgba.White.Fade(0.16f));
+                {
+                    var color = paths[i].Path[reel] == row ? Rgba.Hex("#FFC928") : Rgba.White.Fade(0.16f);
+                    mesh.AddQuad(corner + new Vector2(reel, row) * (cell + Gap), new(cell));
+                    mesh.Colors.AddRange([color, color, color, color]);
+                }
             }
         }
 
@@ -31,13 +35,5 @@ public static class PayLines
         var top = bottom - paths.Count / columns * step.Y;
         parent.AddBox("Lines", Canvas.At(270, top), default).Add(new MeshGraphic { Mesh = mesh });
         return top;
-    }
-
-    private static void AddCell(MeshData mesh, float size, Vector2 from, Rgba color)
-    {
-        var first = mesh.Points.Count;
-        mesh.Points.AddRange([from, from + new Vector2(size, 0), from + new Vector2(size), from + new Vector2(0, size)]);
-        mesh.Colors.AddRange([color, color, color, color]);
-        mesh.Indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 }
