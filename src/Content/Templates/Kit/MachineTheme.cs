@@ -4,13 +4,13 @@ namespace Velmarin.Content;
 /// What makes a machine's look its own. Housing, reel strips, plates and win field are pictures in its folder of art;
 /// bars, buttons and gold are the same everywhere.
 /// </summary>
-public sealed record MachineTheme(string Art, Rgba Accent, TextStyle NameStyle)
+public sealed record MachineTheme(string Art, Rgba Accent)
 {
-    public static readonly MachineTheme Books = new("books", Rgba.Hex("#0E5AA8"), TextStyles.BookName);
-    public static readonly MachineTheme Sizzling = new("sizzling", Rgba.Hex("#B80F33"), TextStyles.FireName);
-    public static readonly MachineTheme Joker = new("joker", Rgba.Hex("#E5199B"), TextStyles.CyanName);
-    public static readonly MachineTheme Vampire = new("vampire", Rgba.Hex("#D40F2C"), TextStyles.VampireName);
-    public static readonly MachineTheme Tigers = new("tigers", Rgba.Hex("#F0620E"), TextStyles.FireName);
+    public static readonly MachineTheme Books = new("books", Rgba.Hex("#0E5AA8"));
+    public static readonly MachineTheme Sizzling = new("sizzling", Rgba.Hex("#B80F33"));
+    public static readonly MachineTheme Joker = new("joker", Rgba.Hex("#E5199B"));
+    public static readonly MachineTheme Vampire = new("vampire", Rgba.Hex("#D40F2C"));
+    public static readonly MachineTheme Tigers = new("tigers", Rgba.Hex("#F0620E"));
 
     /// <summary>Path of one of the machine's pictures: "housing", "s1", "win-field".</summary>
     public string Picture(string name) => $"{Folder}/{name}";
