@@ -8,7 +8,7 @@ internal static class OutputFolder
         try
         {
             Directory.CreateDirectory(path);
-            File.Create(Path.Combine(path, ".writing"), 1, FileOptions.DeleteOnClose).Dispose();
+            File.Create(Path.Combine(path, $".writing-{Environment.ProcessId}"), 1, FileOptions.DeleteOnClose).Dispose();
             return path;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -1,5 +1,6 @@
 namespace Velmarin.Content.Tests.SlotEngine;
 
+[Collection(nameof(Velmarin.Tests.Alone))]
 public sealed class FrameMemoryTests
 {
     [Fact]

@@ -5,6 +5,7 @@ using System.Runtime.CompilerServices;
 namespace Velmarin.Platform.Tests;
 
 /// <summary>Kills a process at random moments while it stores every frame. VELMARIN_KILLS sets how often.</summary>
+[Collection(nameof(Velmarin.Tests.Alone))]
 public sealed class KilledProcessTests
 {
     private const string ChildFolder = "VELMARIN_STORE_UNTIL_KILLED";
