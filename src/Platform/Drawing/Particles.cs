@@ -47,7 +47,7 @@ public sealed class Particles : Graphic, IAnimatedComponent
     /// <summary>Gives birth to particles at once, also while stopped.</summary>
     public void Emit(int count)
     {
-        var random = World.Current.Get<ParticleChance>().Random;
+        var random = World.Current.EffectRandom;
         for (; count > 0 && this.count < particles.Length; count--)
             particles[this.count++] = Born(random);
         wasAlive |= IsAlive;
@@ -210,10 +210,4 @@ public sealed class Particles : Graphic, IAnimatedComponent
             return frames[(int)(particle.Age * setup.FrameRate + particle.Frame) % frames.Count];
         return frames[Math.Min((int)(t * frames.Count), frames.Count - 1)];
     }
-}
-
-/// <summary>Effects draw from a generator of their own: a sparkle never changes a spin.</summary>
-internal sealed class ParticleChance
-{
-    public RandomSource Random { get; } = World.Current.NewRandom("particles");
 }

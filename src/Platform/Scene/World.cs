@@ -27,6 +27,7 @@ public sealed partial class World : IDisposable
             Log = new Log(seams, Clock);
             Storage = new Storage(seams.Data, Log); // early: without its folder there is no run, and nothing to log
             Random = new RandomSource(seams.Seed);
+            EffectRandom = NewRandom("effects");
             Jobs = new Jobs(seams.JobsInline, Log);
             Routines = new Routines(Clock, Log);
             Web = new Web(seams.Http, Jobs);
@@ -60,6 +61,9 @@ public sealed partial class World : IDisposable
     public Resources Resources { get; }
     public Storage Storage { get; }
     public RandomSource Random { get; }
+
+    /// <summary>Chance for what is only seen or heard: a sparkle never changes a spin.</summary>
+    public RandomSource EffectRandom { get; }
     public Jobs Jobs { get; }
     public Web Web { get; }
     public OutsideServices Outside => seams.Outside;

@@ -77,8 +77,12 @@ public sealed class CelebrationTests : IDisposable
     [Fact]
     public void Counting_needs_no_memory_once_there_are_fireballs()
     {
-        Open(typeof(HugeWinPopupView), 5_000_000);
-        driver.RunSeconds(7).Back().Back();
+        for (var warmUp = 0; warmUp < 4; warmUp++) // chance decides how many fly at once
+        {
+            Open(typeof(HugeWinPopupView), 5_000_000);
+            driver.RunSeconds(7).Back().Back();
+        }
+
         Open(typeof(HugeWinPopupView), 5_000_000);
         driver.RunSeconds(4);
 

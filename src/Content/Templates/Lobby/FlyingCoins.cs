@@ -48,7 +48,7 @@ public sealed class TurningCoin : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        time = World.Current.Random.Value();
+        time = World.Current.EffectRandom.Value();
     }
 
     protected override void Step()

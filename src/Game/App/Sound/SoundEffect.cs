@@ -45,7 +45,7 @@ public sealed class SoundEffect : Component
 
     private void PlayOneOf(IReadOnlyList<string> names)
     {
-        if (names.Count == 0 || names[World.Current.Random.Int(0, names.Count)] is not { Length: > 0 } name)
+        if (names.Count == 0 || names[World.Current.EffectRandom.Int(0, names.Count)] is not { Length: > 0 } name)
             return;
         if (LoadResourcesCache.Instance.Load<Sound>("Sound/" + name) is { } sound)
             World.Current.Audio.Play(sound, new SoundOptions { Volume = _UseCustomVolume ? _Volume : sound.Volume });

@@ -188,5 +188,5 @@ public sealed partial class SoundModelNew : Component
         return null;
     }
 
-    private static AudioData AnyOf(GroupSetup group) => group.Audios[World.Current.Random.Int(0, group.Audios.Count)];
+    private static AudioData AnyOf(GroupSetup group) => group.Audios[World.Current.EffectRandom.Int(0, group.Audios.Count)];
 }

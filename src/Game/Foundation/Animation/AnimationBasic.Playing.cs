@@ -17,7 +17,7 @@ public sealed partial class AnimationBasic
             case StartTime.Random:
             case StartTime.RandomOnce when !m_OnceRandomOnce:
                 m_OnceRandomOnce = true;
-                state.Time = World.Current.Random.Value() * state.Length;
+                state.Time = World.Current.EffectRandom.Value() * state.Length;
                 break;
             case StartTime.FromStart:
             case StartTime.FromStartOnce when !m_OnceFromStart:

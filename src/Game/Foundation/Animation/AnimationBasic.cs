@@ -127,7 +127,7 @@ public sealed partial class AnimationBasic : Component
             case AutoPlayIndex.Random:
             case AutoPlayIndex.RandomOnce when !m_OnceRandomIndex:
                 m_OnceRandomIndex = true;
-                PlayOnIndex(World.Current.Random.Int(0, Animations.Length), forcePlay: false);
+                PlayOnIndex(World.Current.EffectRandom.Int(0, Animations.Length), forcePlay: false);
                 break;
             case AutoPlayIndex.Index:
             case AutoPlayIndex.IndexOnce when !m_OnceIndex:

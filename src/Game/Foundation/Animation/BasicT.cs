@@ -24,9 +24,9 @@ public sealed class BasicT
         (m_Loops, m_FirstTimeDelay, m_DelayTime) = (loops, firstTimeDelay, delayTime);
         Reset(resetFirstDelay: true);
         if (randomFirstTimeDelay)
-            m_cFirstTimeDelay = (1 - World.Current.Random.Value()) * firstTimeDelay;
+            m_cFirstTimeDelay = (1 - World.Current.EffectRandom.Value()) * firstTimeDelay;
         if (randomDelay)
-            m_t = m_DefaultT = World.Current.Random.Value();
+            m_t = m_DefaultT = World.Current.EffectRandom.Value();
     }
 
     public void Reset(bool resetFirstDelay)

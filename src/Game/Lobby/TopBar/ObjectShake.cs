@@ -41,7 +41,7 @@ public sealed class ObjectShake : Component
             return;
         if (temp_shake_intensity > 0)
         {
-            var random = World.Current.Random;
+            var random = World.Current.EffectRandom;
             Object.LocalPosition = originPosition + new Vector3(random.InCircle() * temp_shake_intensity, 0);
 
             // A quarter turn of the picture would be an intensity of about 5.

@@ -25,7 +25,7 @@ public abstract partial class WinCelebrationView
     /// <summary>They come more often towards the end.</summary>
     private void LaunchFireball(float t)
     {
-        var random = World.Current.Random;
+        var random = World.Current.EffectRandom;
         if (random.Value() <= t && random.Value() > 0.3f)
             CreateFireBall(t);
     }
@@ -43,8 +43,8 @@ public abstract partial class WinCelebrationView
     {
         if (RightLight.Color.A <= 0.5f)
         {
-            LeftLight.SetAlpha(World.Current.Random.Value());
-            RightLight.SetAlpha(World.Current.Random.Value());
+            LeftLight.SetAlpha(World.Current.EffectRandom.Value());
+            RightLight.SetAlpha(World.Current.EffectRandom.Value());
         }
 
         var fireball = GetFireBallFromPool();
@@ -60,7 +60,7 @@ public abstract partial class WinCelebrationView
     {
         if (m_Pool.Count == 0)
         {
-            var template = FireballTemplates[World.Current.Random.Int(0, FireballTemplates.Length)];
+            var template = FireballTemplates[World.Current.EffectRandom.Int(0, FireballTemplates.Length)];
             m_Pool.Add(new(template.Create(Pool), this));
         }
 

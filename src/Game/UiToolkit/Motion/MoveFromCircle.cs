@@ -59,7 +59,7 @@ internal static class CoinMotion
     private const float Least = 0.7f;
 
     /// <summary>A generator of their own: a coin's way never changes a spin.</summary>
-    public static RandomSource Random => World.Current.Get<State>().Random;
+    public static RandomSource Random => World.Current.EffectRandom;
 
     public static void ScaleNearGoal(SceneObject coin, float distance)
     {
@@ -79,10 +79,5 @@ internal static class CoinMotion
             completed.Clear();
             coin.Get<PoolableItemGO>()?._destroy();
         }
-    }
-
-    private sealed class State
-    {
-        public RandomSource Random { get; } = World.Current.NewRandom("coins");
     }
 }

@@ -9,7 +9,7 @@ public sealed class Fireworks : Component
         ("magenta", Rgba.Hex("#FF4FC8")), ("gold", Rgba.Hex("#FFB428")), ("cyan", Rgba.Hex("#3FE0FF")),
         ("green", Rgba.Hex("#7CF04A")), ("violet", Rgba.Hex("#A864FF")),
     ];
-    private readonly RandomSource random = World.Current.NewRandom("fireworks");
+    private readonly RandomSource random = World.Current.EffectRandom;
     private Vector3 middle;
     private double wait;
     private int last;
