@@ -11,12 +11,13 @@ internal static class ShotsCommand
         var folder = new Argument<string>("DIR") { Description = "Where NAME.png is written." };
         var names = new Argument<string[]>("NAME") { Description = "Scenarios, or beginnings of their names; none: all of them.", Arity = ArgumentArity.ZeroOrMore };
         var list = new Option<bool>("--list") { Description = "Only print the names." };
-        var command = new Command("shots", "Play scenarios and write a picture of each.") { folder, names, list };
+        var record = new Option<bool>("--record") { Description = "Write every second frame of each scenario on one sheet, NAME-frames.png." };
+        var command = new Command("shots", "Play scenarios and write a picture of each.") { folder, names, list, record };
         command.SetAction(result =>
         {
             var shots = ShotList.Find(result.GetValue(names)!);
             if (!result.GetValue(list))
-                return ShotRun.Take(shots, OutputFolder.Make(result.GetValue(folder)!));
+                return ShotRun.Take(shots, OutputFolder.Make(result.GetValue(folder)!), result.GetValue(record));
             foreach (var shot in shots)
                 Console.WriteLine(shot.Name);
             return 0;

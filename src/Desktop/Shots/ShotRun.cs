@@ -2,21 +2,22 @@ using Velmarin.Content;
 
 namespace Velmarin.Desktop.Shots;
 
-/// <summary>Plays scenarios one after another as fast as the machine can, and draws only what is photographed.</summary>
+/// <summary>Plays scenarios one after another as fast as the machine can, and draws only what is photographed or recorded.</summary>
 internal static class ShotRun
 {
     private const double LongestSeconds = 300; // of game time
 
     /// <summary>Answers 1 when a scenario failed or reported an error.</summary>
-    public static int Take(IReadOnlyList<Shot> shots, string folder)
+    public static int Take(IReadOnlyList<Shot> shots, string folder, bool record)
     {
         var failed = false;
-        foreach (var group in shots.GroupBy(shot => shot.Options.Window))
+        foreach (var group in shots.GroupBy(shot => record ? Recording.Size : shot.Options.Window))
         {
             using var window = GameRun.Open(group.Key);
             foreach (var shot in group)
             {
-                var errors = Play(shot, window, Path.Combine(folder, shot.Name + ".png"));
+                var file = Path.Combine(folder, record ? $"{shot.Name}-frames.png" : $"{shot.Name}.png");
+                var errors = Play(shot, window, record ? new Recording() : null, file);
                 failed |= errors.Count > 0;
                 foreach (var error in errors)
                     Console.Error.WriteLine($"{shot.Name}: {error}");
@@ -26,7 +27,7 @@ internal static class ShotRun
         return failed ? 1 : 0;
     }
 
-    private static IReadOnlyList<string> Play(Shot shot, GameWindow window, string file)
+    private static IReadOnlyList<string> Play(Shot shot, GameWindow window, Recording? recording, string file)
     {
         var time = new ManualTime { UtcNow = shot.Options.Now!.Value };
         using var services = new StandIns();
@@ -45,9 +46,9 @@ internal static class ShotRun
         else
             world.Resources.Load<Template>(shot.Template)?.Create();
 
-        var stage = world.Scene.Create("Stage").Add(new Stage(world));
+        var stage = world.Scene.Create("Stage").Add(new Stage(world) { Recording = recording });
         var steps = stage.Run(shot.Steps?.Invoke(stage) ?? JustWait());
-        while (steps.IsRunning)
+        while (steps.IsRunning || recording is { IsRunning: true })
         {
             if (world.Clock.Time > LongestSeconds)
                 return [.. world.Log.Errors, "The steps did not end."];
@@ -55,14 +56,18 @@ internal static class ShotRun
         }
 
         window.IsResting = false;
-        Frame(); // texts are baked and pages loaded for what is seen
-        File.WriteAllBytes(file, world.Graphics.ReadWindow()!.ToPng());
+        if (recording is null)
+            Frame(); // texts are baked and pages loaded for what is seen
+        File.WriteAllBytes(file, (recording?.ToSheet() ?? world.Graphics.ReadWindow()!).ToPng());
         return world.Log.Errors;
 
         void Frame()
         {
             time.Advance(TimeSpan.FromSeconds(1 / 60.0));
+            if (recording is not null)
+                window.IsResting = !recording.Wants;
             world.Frame(1 / 60.0);
+            recording?.Add(world);
         }
     }
 

@@ -8,6 +8,11 @@ internal sealed class Stage(World world) : Component
 {
     public World World => world;
 
+    public Recording? Recording { get; init; }
+
+    /// <summary>Marks what tools/shots --record shows: from the next picture on, past the steps' end if need be.</summary>
+    public void Record(double seconds = 1.5) => Recording?.Start(seconds);
+
     /// <summary>The first active object of that name, or the end of its path: "Shop/Close".</summary>
     public SceneObject Find(string name) =>
         world.Scene.FindByPath(name) ?? throw new InvalidOperationException($"There is no active object {name}.");
