@@ -9,7 +9,7 @@ internal static class FeatureShots
 {
     private static readonly (string Name, string Tile)[] PayTables =
     [
-        ("books", "mystic-book"), ("sizzling", "sizzling"), ("joker", "multi-joker"), ("vampire", "vampire"), ("tigers", "running-tiger"),
+        ("sizzling", "sizzling"), ("joker", "multi-joker"), ("vampire", "vampire"), ("tigers", "running-tiger"),
     ];
 
     public static IReadOnlyList<Shot> All { get; } =
@@ -20,7 +20,11 @@ internal static class FeatureShots
         At("huge-win", stage => Celebrate<HugeWinPopupView>(stage, 60, 8.4)),
         At("gamble", stage => Gamble(stage, 3)),
         At("gamble-won", stage => Gamble(stage, 5)),
+        At("paytable-books", stage => PayTable(stage, "mystic-book", atEnd: true)),
+        At("paytable-books-top", stage => PayTable(stage, "mystic-book")),
         .. PayTables.Select(table => At($"paytable-{table.Name}", stage => PayTable(stage, table.Tile))),
+        .. PayTables.Select(table => At($"paytable-{table.Name}-end", stage => PayTable(stage, table.Tile, atEnd: true))),
+        At("paytable-largest", stage => PayTable(stage, "sizzling", bet: 100_000_000_000)),
         At("books-feature-start", Start),
         At("books-expanding", Grow),
         At("books-more-spins", stage => Play(stage, windows => windows.ClaimSpinButton)),
@@ -58,11 +62,17 @@ internal static class FeatureShots
         }
     }
 
-    private static IEnumerator<Wait> PayTable(Stage stage, string tile)
+    private static IEnumerator<Wait> PayTable(Stage stage, string tile, bool atEnd = false, long bet = 10_000_000)
     {
         yield return Open(stage, tile);
+        Engine.Bet = bet;
+        if (UserModel.Instance.UserProfileVo.TigersCollectings is [var eyes, ..])
+            (eyes.Jackpot, eyes.JackpotCounter) = (248_750_000, 7);
         yield return stage.Tap("Info");
         yield return Wait.Seconds(1);
+        if (atEnd)
+            stage.Find("PayTable").GetInChildren<ScrollView>()!.Normalized = default;
+        yield return Wait.Frame;
     }
 
     private static IEnumerator<Wait> Start(Stage stage)

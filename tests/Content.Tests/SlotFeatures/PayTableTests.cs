@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
@@ -6,30 +7,37 @@ namespace Velmarin.Content.Tests.SlotFeatures;
 
 public sealed class PayTableTests
 {
+    private const long LargestBet = 100_000_000_000;
+
     public static TheoryData<string> Paths => new(PayTableLooks.All.Select(table => table.Path));
 
     [Theory, MemberData(nameof(Paths))]
-    public void It_shows_what_the_machine_pays(string path)
+    public void Symbols_stand_once_with_others_that_pay_alike(string path)
+    {
+        var look = PayTableLooks.All.First(table => table.Path == path).Look;
+        var pays = look.Machine.Rules.CreatePayTable().ToDictionary(table => table.ItemType, Rows);
+
+        var shown = look.Cards.SelectMany(card => card.Symbols).ToList();
+        Assert.Equal(shown.Distinct(), shown);
+        Assert.Empty(pays.Where(table => table.Value.Count > 0).Select(table => table.Key).Except(shown));
+        Assert.All(look.Cards, card => Assert.All(card.Symbols, symbol => Assert.Equal(pays[card.Symbols[0]], pays[symbol])));
+
+        static List<SymbolPayTable.Occurance> Rows(SymbolPayTable table) =>
+            [.. table.ClassicOccurances, .. table.ScatterOccurances, .. table.WildMulitpliers];
+    }
+
+    [Theory, MemberData(nameof(Paths))]
+    public void The_largest_pays_can_be_read(string path)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        MachineStand.Open(MachineLooks.Books); // the player's record
-        var look = PayTableLooks.All.First(table => table.Path == path).Look;
-        var machine = MachineLooks.All.First(machine => machine.Theme == look.Theme);
-        var pays = machine.Rules.CreatePayTable();
+        MachineStand.Open(MachineLooks.Books).Bet = LargestBet;
         var table = driver.World.Resources.Load<Template>(path)!.Create<PayTable>();
+        table.Init("");
+        driver.Run(2);
 
-        Assert.Equal(look.Cards.Length, table.Groups.Count);
-        Assert.Equal(table.Groups.Sum(group => group.Multipliers.Length), table.WinTexts.Count);
-        foreach (var card in look.Cards)
-        {
-            var group = table.Groups.First(group => group.Name == card.Group);
-            foreach (var symbol in card.Symbols)
-            {
-                var rows = pays.First(pay => pay.ItemType == symbol);
-                var known = rows.ClassicOccurances.Concat(rows.ScatterOccurances).OrderBy(row => row.Count).Select(row => (row.Count, row.Win));
-                Assert.Equal(known, card.Counts.Zip(group.Multipliers).OrderBy(pay => pay.First));
-            }
-        }
+        var size = Assert.Single(table.WinTexts.Select(text => text.CoinsText.Size).Distinct());
+        Assert.InRange(size, 17, 25);
+        Assert.All(table.WinTexts, text => Assert.True(text.CoinsText.TextWidth <= text.Object.Rect!.Width));
     }
 
     [Fact]
@@ -44,6 +52,9 @@ public sealed class PayTableTests
 
         Assert.Contains("$125", driver.Texts()); // 0.5 bets
         Assert.Contains("$50,000", driver.Texts()); // 200 bets
+        var list = driver.Object("PayTable").GetInChildren<ScrollView>()!;
+        driver.Drag(list.Object.Middle, list.Object.Middle + new Vector2(0, 300));
+        Assert.True(list.Normalized.Y < 0.9f);
         driver.Tap("PayTable/Panel/Back");
         Assert.Null(driver.Find("PayTable"));
     }

@@ -8,5 +8,8 @@ public sealed class PayTableWinText : Component
 {
     public required Label CoinsText { get; init; }
 
+    /// <summary>What the machine pays, in bets.</summary>
+    public required float Multiplier { get; init; }
+
     public void SetValues(long bet, float multiplier) => CoinsText.Text = StringHelper.FormatCurrency(BetShare.Coins(bet, multiplier), true);
 }

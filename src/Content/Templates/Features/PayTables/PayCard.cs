@@ -1,17 +1,15 @@
 namespace Velmarin.Content;
 
-/// <summary>How a group of pays is shown: its symbols, and how many of them each pay asks for.</summary>
-/// <param name="Group">Its name in the pay table.</param>
-/// <param name="Counts">In the order of the pays.</param>
+/// <summary>Symbols that pay alike and share a cell of the pay table. What they pay is the machine's to say.</summary>
 /// <param name="Symbols">Numbers of the machine's symbols.</param>
-public sealed record PayCard(string Group, int[] Counts, params int[] Symbols)
+public sealed record PayCard(params int[] Symbols)
 {
     /// <summary>Takes the whole width.</summary>
     public bool IsWide { get; init; }
 
-    /// <summary>What else the symbol does, on a wide card.</summary>
-    public string Note { get; init; } = "";
-
     /// <summary>Shows the symbol as in a win.</summary>
     public bool IsLit { get; init; }
+
+    /// <summary>What else the symbol does; on wide cards with its own line breaks.</summary>
+    public string Note { get; init; } = "";
 }

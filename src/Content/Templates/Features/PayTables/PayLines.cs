@@ -2,38 +2,57 @@ using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Content;
 
-/// <summary>Draws paylines as small grids in which their cells are lit.</summary>
+/// <summary>Shows on which cells a machine pays.</summary>
 public static class PayLines
 {
-    private const int Reels = 5;
-    private const float Gap = 1.4f;
+    private const int Columns = 5;
+    private const float Gap = 8;
+    private const float Step = 15;
 
-    /// <summary>They end at a height of the canvas. Answers the one at which they begin.</summary>
-    public static float AddPayLines(this SceneObject parent, ELinesDefinitions lines, int rows, float bottom, float width)
+    private static readonly Rgba LitTop = Rgba.Hex("#FFE976");
+    private static readonly Rgba LitBottom = Rgba.Hex("#FA9A10");
+    private static readonly Rgba Dark = Rgba.Hex("#8C6CFF").Fade(0.3f);
+
+    /// <summary>Adds a title and each line as a small grid. Where every path pays only the title says so.</summary>
+    public static void AddPayLines(this SceneObject list, Machine machine)
     {
-        var paths = LineDefinitions.GetLineDefinition(lines, Reels);
-        var columns = paths.Count > 10 ? 10 : 5;
-        var cell = columns > 5 ? 6f : 9;
-        var block = new Vector2(Reels, rows) * (cell + Gap);
-        var step = new Vector2(width / columns, block.Y + 9);
-        var mesh = new MeshData();
-        for (var i = 0; i < paths.Count; i++)
+        var lines = LineDefinitions.GetLineDefinition(machine.Lines, machine.Size.x);
+        var isEveryPath = lines.Count == Math.Pow(machine.Size.y, machine.Size.x);
+        var title = list.AddBox("Title", default, new(PayCells.Width, 50));
+        title.AddText(isEveryPath ? $"{lines.Count} WAYS TO WIN" : $"{lines.Count} LINES", TextStyles.White, 25);
+        if (isEveryPath)
+            return;
+
+        var size = new Vector2((PayCells.Width - (Columns - 1) * Gap) / Columns, machine.Size.y * Step + 20);
+        foreach (var row in lines.Chunk(Columns))
         {
-            var corner = new Vector2((i % columns - (columns - 1) / 2f) * step.X - block.X / 2, -(i / columns) * step.Y - block.Y);
-            for (var reel = 0; reel < Reels; reel++)
+            var box = list.AddBox("Lines", default, new(PayCells.Width, size.Y));
+            for (var i = 0; i < row.Length; i++)
             {
-                for (var row = 0; row < rows; row++)
-                {
-                    var color = paths[i].Path[reel] == row ? Rgba.Hex("#FFC928") : Rgba.White.Fade(0.16f);
-                    mesh.AddQuad(corner + new Vector2(reel, row) * (cell + Gap), new(cell));
-                    mesh.Colors.AddRange([color, color, color, color]);
-                }
+                var cell = box.AddCell("Line", size, new((i - (Columns - 1) / 2f) * (size.X + Gap), 0));
+                cell.Child("Cells").Add(Draw(row[i], machine.Size));
+            }
+        }
+    }
+
+    private static MeshGraphic Draw(LineDefinitionVo line, Vector2IntSer size)
+    {
+        var sprite = World.Current.Resources.Sprite("ui/line-cell");
+        var mesh = new MeshData();
+        var uv = sprite.Uv;
+        for (var reel = 0; reel < size.x; reel++)
+        {
+            for (var row = 0; row < size.y; row++)
+            {
+                var middle = new Vector2(reel - (size.x - 1) / 2f, row - (size.y - 1) / 2f) * Step; // row 0 is the lowest
+                mesh.AddQuad(middle - sprite.Size / 2, sprite.Size);
+                mesh.Uvs.AddRange([new(uv.X, uv.Y), new(uv.Right, uv.Y), new(uv.Right, uv.Top), new(uv.X, uv.Top)]);
+                var (top, bottom) = line.Path[reel] == row ? (LitTop, LitBottom) : (Dark, Dark);
+                mesh.Colors.AddRange([bottom, bottom, top, top]);
             }
         }
 
         mesh.Changed();
-        var top = bottom - paths.Count / columns * step.Y;
-        parent.AddBox("Lines", Canvas.At(270, top), default).Add(new MeshGraphic { Mesh = mesh });
-        return top;
+        return new() { Mesh = mesh, Texture = sprite.Texture };
     }
 }
