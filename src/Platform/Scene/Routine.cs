@@ -7,7 +7,7 @@ public readonly struct Routine
     internal RoutineRun? Run { get; }
     public bool IsRunning => Run is { Ended: false };
 
-    /// <summary>Ends it for good, also from inside; its finally blocks run.</summary>
+    /// <summary>Ends it for good, also from inside, and with it the routine that it alone waits for; their finally blocks run.</summary>
     public void Stop() => Run?.Stop();
 }
 

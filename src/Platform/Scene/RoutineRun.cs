@@ -39,7 +39,6 @@ internal sealed class RoutineRun(Routines all, Component host, IEnumerator<Wait>
     {
         for (var row = 0; Step(); row++)
         {
-            wait = steps.Current;
             since = clock.FrameNumber;
             due = wait.Time + (wait.Kind == WaitKind.RealSeconds ? clock.RealTime : clock.Time);
             if (row == MostStepsInARow)
@@ -70,9 +69,12 @@ internal sealed class RoutineRun(Routines all, Component host, IEnumerator<Wait>
             return false;
         var more = false;
         stepping = true;
+        wait = default;
         try
         {
             more = steps.MoveNext();
+            if (more)
+                wait = steps.Current;
         }
         catch (Exception error)
         {
@@ -117,8 +119,11 @@ internal sealed class RoutineRun(Routines all, Component host, IEnumerator<Wait>
         all.HasEnded = true;
     }
 
+    // Nobody else would end what only this one waited for.
     private void Close()
     {
+        if (wait.On is RoutineRun inner && !all.IsAwaited(inner))
+            inner.Stop();
         try
         {
             steps.Dispose();

@@ -72,6 +72,17 @@ internal sealed class Routines(GameClock clock, Log log)
         }
     }
 
+    public bool IsAwaited(RoutineRun run)
+    {
+        for (var i = 0; i < runs.Count; i++)
+        {
+            if (runs[i].IsWaitingFor(run))
+                return true;
+        }
+
+        return false;
+    }
+
     private void GoOn(WaitKind kind)
     {
         // Those that begin this wait on the way are meant for the next time.

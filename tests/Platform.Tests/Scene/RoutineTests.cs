@@ -116,6 +116,38 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void Stopping_takes_along_what_only_the_stopped_one_waits_for()
+    {
+        var (own, shared) = (default(Routine), part.Run(Count(quiet: true)));
+        var outer = part.Run(Outer(() => own = part.Run(Count())));
+        var (first, second) = (part.Run(Outer(() => shared)), part.Run(Outer(() => shared)));
+        outer.Stop();
+        driver.Run(2);
+        Assert.Equal((false, "1 closed"), (own.IsRunning, string.Join(' ', notes)));
+
+        first.Stop();
+        Assert.True(shared.IsRunning);
+        second.Stop();
+        Assert.False(shared.IsRunning);
+
+        Routine early = default;
+        early = part.Run(Outer(() =>
+        {
+            early.Stop();
+            return own = part.Run(Count(quiet: true));
+        }, waitFirst: true));
+        driver.Run(2);
+        Assert.False(own.IsRunning);
+
+        static IEnumerator<Wait> Outer(Func<Routine> inner, bool waitFirst = false)
+        {
+            if (waitFirst)
+                yield return Wait.Frame;
+            yield return Wait.For(inner());
+        }
+    }
+
+    [Fact]
     public void An_endless_row_of_kept_conditions_is_reported_and_put_off()
     {
         driver.Expect("without a wait");
