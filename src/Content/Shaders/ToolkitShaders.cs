@@ -64,8 +64,14 @@ public static class ToolkitShaders
                 float band = smoothstep(_LightSize, 0.0, abs(way + 0.45 - 1.65 * (1.18 - _Distortion) / 1.18));
                 result.rgb += _ColorShiny.rgb * (_ColorShiny.a * _Intensity * band * smoothstep(0.6, 1.0, result.a));
             #endif
+            #ifdef MULTIPLY
+                result = vec4(mix(vec3(1), result.rgb, result.a), 1);
+            #endif
+            #ifdef OVERLAY
+                result = vec4(mix(vec3(0.5), result.rgb, result.a), 1);
+            #endif
             }
-            """) { Keywords = [DynamicMaterial.Shiny] });
+            """) { Keywords = [DynamicMaterial.Shiny, DynamicMaterial.Multiply, DynamicMaterial.Overlay] });
 
         // Grey takes the colour, so any picture can be dyed.
         catalogue.Shader(new Shader("vq/dynamic/Colorize", """

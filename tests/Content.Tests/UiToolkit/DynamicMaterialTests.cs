@@ -63,6 +63,41 @@ public sealed class DynamicMaterialTests : IDisposable
         Assert.Same(KitMaterials.Light, picture.Material);
     }
 
+    [Theory]
+    [InlineData(null, 5, 1)] // as the picture itself
+    [InlineData(BlendModeFast.BlendMode.Alpha, 5, 10)]
+    [InlineData(BlendModeFast.BlendMode.Multiply, 2, 0)]
+    [InlineData(BlendModeFast.BlendMode.Overlay, 2, 3)]
+    public void The_blend_mode_outlives_colour_operations_and_light(BlendModeFast.BlendMode? mode, int source, int destination)
+    {
+        effect.BlendMode = mode;
+        Action[] changes = [() => { }, () => effect.SetHue(1, false), () => effect.SetShiny(true), () => effect.SetHue(0, false)];
+        foreach (var change in changes)
+        {
+            change();
+            driver.Run();
+            Assert.Equal((source, destination), (picture.Material!.GetInt("MySrcMode"), picture.Material.GetInt("MyDstMode")));
+        }
+    }
+
+    [Fact]
+    public void A_group_gives_its_pictures_their_colours_back()
+    {
+        var panel = driver.World.Scene.Create("Panel");
+        Rgba[] own = [Rgba.White, new(1, 0, 0)];
+        var pictures = own.Select(color => driver.World.Scene.Create("Part", panel).Add(new ImageGraphic { Color = color })).ToList();
+        var group = panel.Add<DynamicMaterialGroup>();
+        var tint = new Rgba(0, 0, 1);
+        group.SetColor(tint);
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.All(pictures, part => Assert.Equal(tint, part.Color));
+            group.Enabled = false;
+            Assert.Equal(own, pictures.Select(part => part.Color));
+            group.Enabled = true;
+        }
+    }
+
     [Fact]
     public void A_fade_by_others_is_kept()
     {

@@ -8,6 +8,10 @@ public partial class DynamicMaterial
     /// <summary>The keyword of the light that runs over the picture.</summary>
     public const string Shiny = "SHINY";
 
+    // Of those modes in which faded parts are no matter of alpha.
+    public const string Multiply = "MULTIPLY";
+    public const string Overlay = "OVERLAY";
+
     private static readonly ShaderValue SaturationValue = "_Saturation";
     private static readonly ShaderValue HueValue = "_Hue";
     private static readonly ShaderValue ContrastValue = "_Contrast";

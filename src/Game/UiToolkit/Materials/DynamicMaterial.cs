@@ -12,6 +12,7 @@ public partial class DynamicMaterial : Component
     private readonly float[] values = new float[Effects];
     private readonly float[] offsets = new float[Effects];
     private Material?[] usual = [];
+    private Rgba[] usualColors = [];
     private Material? own;
     private bool isChanged = true;
     private bool hasColor;
@@ -69,8 +70,8 @@ public partial class DynamicMaterial : Component
     public void SetColor(Rgba color)
     {
         (Color, hasColor) = (color, true);
-        foreach (var graphic in graphics)
-            graphic.Color = color;
+        if (!LendsColor || ActiveAndEnabled)
+            Tint();
     }
 
     public void SetAlpha(float alpha) => SetColor(Color.Fade(alpha));
@@ -84,6 +85,9 @@ public partial class DynamicMaterial : Component
 
     public Tween DoAlpha(float alpha, float duration, float delay) => DoColor(Color.Fade(alpha), duration, delay);
 
+    /// <summary>The tint goes with the effect; else it stays as the picture's own colour.</summary>
+    private protected virtual bool LendsColor => false;
+
     /// <summary>What the effect is for.</summary>
     private protected virtual void FindGraphics(List<Graphic> into)
     {
@@ -96,6 +100,7 @@ public partial class DynamicMaterial : Component
         base.HandleCreated();
         FindGraphics(graphics);
         usual = [.. graphics.Select(graphic => graphic.Material)];
+        usualColors = [.. graphics.Select(graphic => graphic.Color)];
         if (hasColor)
             SetColor(Color);
         else if (graphics.Count > 0)
@@ -105,6 +110,8 @@ public partial class DynamicMaterial : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
+        if (LendsColor && hasColor)
+            Tint();
         isChanged = true;
         Refresh();
     }
@@ -112,7 +119,12 @@ public partial class DynamicMaterial : Component
     protected override void HandleDisabled()
     {
         for (var i = 0; i < graphics.Count; i++)
+        {
             graphics[i].Material = usual[i];
+            if (LendsColor)
+                graphics[i].Color = usualColors[i];
+        }
+
         base.HandleDisabled();
     }
 
@@ -129,6 +141,12 @@ public partial class DynamicMaterial : Component
             Color = graphics[0].Color; // somebody else fades the picture
         if (isChanged)
             Refresh();
+    }
+
+    private void Tint()
+    {
+        foreach (var graphic in graphics)
+            graphic.Color = Color;
     }
 
     private void Set(Effect effect, float value, bool offset)
@@ -164,7 +182,7 @@ public partial class DynamicMaterial : Component
 
         own ??= new Material(Shader);
         own.Keyword(Shiny, isShiny);
-        BlendModeFast.SetBlendMode(own, mode is null or BlendModeFast.BlendMode.Overlay ? BlendModeFast.BlendMode.Alpha : mode.Value);
+        BlendAs(mode is { } chosen ? SharedMaterial.Instance.GetFast(chosen) : usual.FirstOrDefault());
         var (saturation, contrast, multiply) = (Sum(Effect.Saturation), Sum(Effect.Contrast), Sum(Effect.BrightnessMultiply));
         own.Set(SaturationValue, saturation < 0 ? -saturation : -3 * saturation);
         own.Set(HueValue, Sum(Effect.Hue) * MathF.PI);
@@ -172,5 +190,15 @@ public partial class DynamicMaterial : Component
         own.Set(BrightnessAdditiveValue, Sum(Effect.BrightnessAdditive));
         own.Set(BrightnessMultiplyValue, multiply > 0 ? 5 * multiply + 1 : multiply + 1);
         return own;
+    }
+
+    /// <summary>The effect mixes with what lies behind it as another material does; none is the usual way.</summary>
+    private void BlendAs(Material? other)
+    {
+        var (source, destination) = other is null ? (5, 10) : (other.GetInt(BlendModeFast.MySrcMode), other.GetInt(BlendModeFast.MyDstMode));
+        own!.Set(BlendModeFast.MySrcMode, source);
+        own.Set(BlendModeFast.MyDstMode, destination);
+        own.Keyword(Multiply, (source, destination) == (2, 0));
+        own.Keyword(Overlay, (source, destination) == (2, 3));
     }
 }

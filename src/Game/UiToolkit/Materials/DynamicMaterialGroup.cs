@@ -6,6 +6,8 @@ public sealed class DynamicMaterialGroup : DynamicMaterial
     /// <summary>They and what is on them keep their looks.</summary>
     public List<SceneObject> IgnoreGameObjects { get; init; } = [];
 
+    private protected override bool LendsColor => true;
+
     private protected override void FindGraphics(List<Graphic> into)
     {
         Object.GetAll(into, inactiveToo: true);
