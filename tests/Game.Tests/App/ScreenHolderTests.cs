@@ -79,7 +79,8 @@ public sealed class ScreenHolderTests
         Assert.Equal("Chatty", test.Seen);
 
         Assert.Throws<InvalidOperationException>(() => test.Screens.ShowScreen<BrokenPopup>());
-        Assert.Equal("Chatty", test.Seen);
+        Assert.Throws<InvalidOperationException>(() => test.Screens.ShowScreen<UnmadePopup>());
+        Assert.Equal(("Chatty", 1), (test.Seen, test.Screens.openedPopups.Count));
     }
 
     [Fact]
@@ -110,6 +111,7 @@ public sealed class ScreenHolderTests
         test.Screens.SIGNAL_SCREEN_CHANGED.Add(item => changes.Add(item.ScreenType!.Name));
 
         test.Screens.ShowScreen<LevelScreenView>();
+        test.Driver.Back(); // rests while the overlay covers all
         Assert.Equal(("Lobby", true), (test.Seen, overlay.Active));
         test.Driver.RunSeconds(0.2);
         Assert.Equal(("Machine", false), (test.Seen, overlay.Active));

@@ -54,6 +54,10 @@ internal sealed class BrokenPopup : ScreenView
     public override void Init() => throw new InvalidOperationException("nothing to show");
 }
 
+/// <summary>Has no template.</summary>
+[ScreenViewPath("Test/Unmade")]
+internal sealed class UnmadePopup : ScreenView;
+
 /// <summary>A screen manager with the lobby in front, a machine screen, and the popups above.</summary>
 internal sealed class TestScreens : IDisposable
 {

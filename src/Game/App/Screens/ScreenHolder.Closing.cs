@@ -107,7 +107,7 @@ public sealed partial class ScreenHolder
 
     protected override void Step()
     {
-        if (World.Current.Input.BackPressed)
+        if (World.Current.Input.BackPressed && PreloaderContailer is not { Active: true }) // it covers all for the pointer too
             NavigationBackClicked();
     }
 

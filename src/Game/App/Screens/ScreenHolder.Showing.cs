@@ -13,12 +13,14 @@ public sealed partial class ScreenHolder
         var item = _screens.Find(item => item.IsScreen(type));
         if (item is null)
             _screens.Add(item = new ScreenItem(null, isPopup: true) { ScreenType = type });
-        Push(item);
-
         if (item.Screen.IsNullOrDestroyed() && item.FirstTimePreloader)
         {
             ShowLoading();
-            CallBackManager.Instance.AddCallBack(PreloaderDelay, () => CreateAndShow(item, type, callback));
+            CallBackManager.Instance.AddCallBack(PreloaderDelay, () =>
+            {
+                HideLoading();
+                CreateAndShow(item, type, callback);
+            });
             return null;
         }
 
@@ -62,7 +64,8 @@ public sealed partial class ScreenHolder
     private void CreateAndShow(ScreenItem item, Type type, Action<ScreenView>? callback)
     {
         if (item.Screen.IsNullOrDestroyed())
-            item.Screen = Make(GetPathId(type));
+            item.Screen = Make(GetPathId(type)); // first: a view that can't be made must not count as open
+        Push(item);
         Show(item, callback);
     }
 
