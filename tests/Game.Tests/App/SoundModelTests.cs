@@ -45,12 +45,14 @@ public sealed class SoundModelTests : IDisposable
     [InlineData("alone alone", 1)]
     [InlineData("plain alone", 1)]
     [InlineData("plain plain loud", 1)]
-    [InlineData("nothing", 0)]
+    [InlineData("unknown", 0)]
     [InlineData("", 0)]
     public void Sounds_of_a_group_cut_each_other_as_they_say(string ids, int playing)
     {
         foreach (var id in ids.Split(' '))
             model.Play(id);
+        Assert.Equal(ids == "unknown" ? 1 : 0, driver.World.Log.ErrorCount);
+        driver.Expect("no sound unknown");
         driver.Run(2); // stopped ones report their end
 
         Assert.Equal(playing, model.CountPlaying());

@@ -42,6 +42,7 @@ public static class MachineStand
         var player = World.Current.Scene.Create("Player");
         player.Add<GameModel>();
         player.Add<CallBackManager>();
+        LoadResourcesCache.Instance.LoadAndInit("LoadGame/SoundModelNew", player);
         var screens = player.Add(new ScreenHolder());
         player.Add<UserModel>().Init();
         player.Add<BrainScript>();

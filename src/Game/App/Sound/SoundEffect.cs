@@ -49,5 +49,7 @@ public sealed class SoundEffect : Component
             return;
         if (LoadResourcesCache.Instance.Load<Sound>("Sound/" + name) is { } sound)
             World.Current.Audio.Play(sound, new SoundOptions { Volume = _UseCustomVolume ? _Volume : sound.Volume });
+        else
+            World.Current.Log.Error($"There is no sound {name}.");
     }
 }

@@ -21,8 +21,11 @@ public sealed partial class SoundModelNew
     /// <summary>Looked up once; a missing one stays missing.</summary>
     public Sound? GetAudioClip(AudioData data)
     {
-        if (!AudioCache.TryGetValue(data.Id, out var clip))
-            AudioCache[data.Id] = clip = PreloadAudio(data);
+        if (AudioCache.TryGetValue(data.Id, out var clip))
+            return clip;
+        AudioCache[data.Id] = clip = PreloadAudio(data);
+        if (clip is null)
+            World.Current.Log.Error($"The sound {data.Id} has no file {data.AudioUrl}.");
         return clip;
     }
 

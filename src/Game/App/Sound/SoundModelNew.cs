@@ -24,17 +24,23 @@ public sealed partial class SoundModelNew : Component
 
     private static AudioMixer Mixer => World.Current.Audio;
 
-    /// <summary>Nothing for an empty or unknown id. The callback comes when the sound has ended, stopped or not.</summary>
+    /// <summary>Nothing for an empty id. The callback comes when the sound has ended, stopped or not.</summary>
     public void Play(string? audioId, Action<AudioData>? onPlayed = null)
     {
         if (!string.IsNullOrEmpty(audioId))
-            Play(GetAudio(audioId), onPlayed);
+            Play(GetAudio(audioId) ?? new AudioData { Id = audioId }, onPlayed);
     }
 
     public void Play(AudioData? data, Action<AudioData>? onPlayed = null)
     {
-        if (data is null || !Object.ActiveInScene || GetAudioGroup(data) is not { } group)
+        if (data is null || !Object.ActiveInScene)
             return;
+        if (GetAudioGroup(data) is not { } group)
+        {
+            World.Current.Log.Error($"There is no sound {data.Id}.");
+            return;
+        }
+
         if (!IsAudioEnabled())
         {
             if (ReducedOptions(group))
