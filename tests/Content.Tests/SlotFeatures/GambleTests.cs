@@ -43,7 +43,7 @@ public sealed class GambleTests : IDisposable
             driver.Tap("Gamble/Panel/Red").RunSeconds(1.2);
         driver.Tap("Gamble/Panel/Take").Tap("Gamble/Panel/Red").Back().RunSeconds(2.5); // late presses change nothing
 
-        Assert.Equal(expected, engine.CurrentWin);
+        Assert.Equal((expected, expected), (engine.CurrentWin, engine.ListaBot.WinText._currentNumber));
         Assert.Null(driver.Find("Gamble"));
     }
 
@@ -89,7 +89,7 @@ public sealed class GambleTests : IDisposable
             {
                 wrong++;
                 driver.RunSeconds(2.5);
-                Assert.Equal(0, engine.CurrentWin);
+                Assert.Equal((0, 0), (engine.CurrentWin, engine.ListaBot.WinText._currentNumber));
             }
 
             Assert.Null(driver.Find("Gamble"));
@@ -102,6 +102,7 @@ public sealed class GambleTests : IDisposable
     private void Open()
     {
         engine.CurrentWin = 125;
+        engine.ListaBot.RefreshWin(withAnimation: false, 0);
         ScreenHolder.Instance.ShowScreen<DoubleWinCardsPopup>();
         driver.Back().RunSeconds(1); // too early: nothing has been dealt
     }

@@ -95,6 +95,7 @@ public sealed partial class DoubleWinCardsPopup
         }
 
         Engine.CurrentWin = _vyhra; // decided: should the game end before the card is turned, this is what counts
+        Engine.ListaBot.RefreshWin(withAnimation: false, 0);
         RedrawSipky();
     }
 
