@@ -98,7 +98,10 @@ public sealed class Driver : IDisposable
     }
 
     /// <summary>The back key.</summary>
-    public Driver Back() => Feed(new(InputKind.KeyDown, Key: Key.Back)).Run().Feed(new(InputKind.KeyUp, Key: Key.Back)).Run();
+    public Driver Back() => Type(Key.Back);
+
+    /// <summary>Presses a key and lets it go, a frame each.</summary>
+    public Driver Type(Key key) => Feed(new(InputKind.KeyDown, Key: key)).Run().Feed(new(InputKind.KeyUp, Key: key)).Run();
 
     public Driver Feed(in InputEvent e)
     {

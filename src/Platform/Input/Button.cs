@@ -7,6 +7,9 @@ public sealed class Button : Widget
 
     public Signal Clicked { get; } = new();
 
+    /// <summary>Space and Enter press it, while nothing covers it and no text field has the focus.</summary>
+    public bool TakesKeys { get; set; }
+
     /// <summary>Pressed and held with the pointer inside; LookChanged tells of changes.</summary>
     public bool IsHeld
     {

@@ -6,6 +6,7 @@ public sealed class PointerInput
     private const float WheelStep = 0.1f;
     private readonly List<IDestroyable> blockers = [];
     private readonly List<ScrollView> scrollViews = [];
+    private readonly KeyPress keyPress = new();
     private List<InputEvent> waiting = [];
     private List<InputEvent> current = [];
     private PointerPress press;
@@ -79,6 +80,7 @@ public sealed class PointerInput
     {
         (current, waiting) = (waiting, current);
         waiting.Clear();
+        keyPress.Translate(current, isFree: !press.IsDown && !IsBlocked && Focus is null);
         ReadEdges();
         var end = Position;
         foreach (var e in current)

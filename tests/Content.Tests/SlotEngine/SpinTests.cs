@@ -40,6 +40,42 @@ public sealed class SpinTests
     }
 
     [Fact]
+    public void Skipping_a_win_ends_all_of_its_lines()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(2, 3, 4, 2, 3, 5, 2, 3, 6, 5, 6, 7, 6, 7, 1); // lemons and oranges
+        game.Driver.Tap("Spin");
+        game.RunTo(state: 3);
+        game.Driver.RunSeconds(0.3).Tap("Spin").Tap("Spin");
+        game.RunTo(state: 5);
+        var (win, shown) = (game.Engine.CurrentWin, game.Engine.ListaBot.WinText);
+        Assert.Equal(8 * game.Engine.Bet, win);
+        for (var i = 0; i < 180; i++)
+        {
+            game.Driver.Run();
+            Assert.Equal((win, false), (shown._currentNumber, game.Engine.HighlightLine.Object.Children.Length > 0));
+        }
+    }
+
+    [Fact]
+    public void Space_and_Enter_press_the_spin_button()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2); // no win
+        var (driver, engine, before) = (game.Driver, game.Engine, MachineGame.Coins);
+        driver.Tap("Info").RunSeconds(1).Type(Key.Space);
+        Assert.Equal(before, MachineGame.Coins); // the window in front has no green button
+        driver.Back().RunSeconds(1).Type(Key.Space);
+        Assert.Equal(before - engine.Bet, MachineGame.Coins);
+        game.RunTo(state: 0);
+
+        driver.Feed(new(InputKind.KeyDown, Key: Key.Enter)).RunSeconds(1.5).Feed(new(InputKind.KeyUp, Key: Key.Enter)).Run();
+        Assert.True(engine.IsAutoSpin);
+        driver.Type(Key.Space);
+        Assert.False(engine.IsAutoSpin);
+    }
+
+    [Fact]
     public void A_win_is_priced_as_the_pay_table_says()
     {
         using var game = new MachineGame("sizzling");

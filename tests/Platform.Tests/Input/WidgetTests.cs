@@ -38,6 +38,46 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Keys_press_the_frontmost_button_for_them_that_the_pointer_could_reach()
+    {
+        var clicks = new List<string>();
+        Add("behind", default);
+        var front = Add("front", new(100, 0));
+        driver.Type(Key.Space).Type(Key.Enter);
+        Assert.Equal(["front", "front"], clicks);
+
+        // The pointer's own ways don't disturb a held key, nor do its repeats.
+        driver.Feed(new(InputKind.KeyDown, Key: Key.Space)).Run().Feed(new(InputKind.KeyDown, Key: Key.Space));
+        driver.Press(new(300, 0)).Run().Release(new(310, 0)).Run();
+        Assert.True(front.IsHeld);
+        driver.Feed(new(InputKind.KeyUp, Key: Key.Space)).Run();
+        Assert.Equal((3, new Vector2(310, 0)), (clicks.Count, driver.World.Input.Position));
+
+        var cover = Place(new ImageGraphic { StopsPointer = true });
+        cover.Object.LocalPosition = new(100, 0, 0);
+        driver.Type(Key.Space);
+        Assert.Equal("behind", clicks[^1]);
+        cover.Object.Rect!.SetSize(2000, 2000);
+        driver.Type(Key.Space);
+        Assert.Equal(4, clicks.Count);
+        cover.Object.Destroy();
+
+        var field = Place(new InputField { Label = driver.World.Scene.Create("Text").Add(new Label { Style = new() { Font = "Fonts/None", Fill = [(0, Rgba.White)] } }) });
+        field.Object.LocalPosition = new(0, 300, 0);
+        driver.Tap(new Vector2(0, 300)).Type(Key.Space);
+        driver.Feed(new(InputKind.KeyDown, Key: Key.Enter)).Run().Feed(new(InputKind.KeyDown, Key: Key.Enter)).Run(); // submits, held on
+        Assert.Equal(4, clicks.Count);
+
+        Button Add(string name, Vector2 at)
+        {
+            var button = Place(new Button { TakesKeys = true });
+            button.Object.LocalPosition = new(at, 0);
+            button.Clicked.Add(() => clicks.Add(name));
+            return button;
+        }
+    }
+
+    [Fact]
     public void Only_the_player_raises_changed()
     {
         var changes = new List<object>();
@@ -121,7 +161,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     private T Place<T>(T widget)
-        where T : Widget
+        where T : Component
     {
         var thing = driver.World.Scene.Create(typeof(T).Name);
         thing.AddRect().SetSize(100, 50);

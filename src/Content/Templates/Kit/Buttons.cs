@@ -31,6 +31,7 @@ public static class Buttons
         this SceneObject parent, string name, string text, ButtonColor color, Vector2 at, Vector2 size, string? icon = null, OffLook off = OffLook.Grey)
     {
         var (button, face) = Make(parent, name, at, size);
+        button.TakesKeys = color == ButtonColor.Green;
         var height = Nearest(Heights, size.Y);
         var plate = AddPlate(face, $"ui/button-{Name(color)}-{height}", $"ui/button-grey-{height}");
         var lip = size.Y * 0.1f;

@@ -13,6 +13,7 @@ public static class SpinButtons
         if (recess)
             parent.AddSprite("ui/spin-recess", at);
         var (button, face) = parent.AddPlainButton(name, at, new(Size), OffLook.Dim);
+        button.TakesKeys = true;
         var glow = face.AddSprite("ui/spin-glow-green");
         glow.Material = KitMaterials.Light;
         glow.Object.Add(new Breathing());
