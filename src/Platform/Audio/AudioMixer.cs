@@ -27,10 +27,12 @@ public sealed class AudioMixer : IDisposable
 {
     private const int MaxPlaying = 32;
     private const double DeviceIsLost = 0.25; // seconds without a question for sound
+    private const long LongPiece = 30 * Sound.Rate;
 
     private readonly Log? log;
     private readonly Voice[] voices = new Voice[48]; // the rest is for those fading out
     private readonly List<(Action Action, string Name)> ends = [], calls = [];
+    private readonly Dictionary<Sound, long> places = []; // where pieces have ended
     private readonly bool openAtOnce;
     private Task<SoundOutput?>? opening;
     private int framesToOpening;
@@ -75,6 +77,7 @@ public sealed class AudioMixer : IDisposable
     }
 
     internal SoundRenderer Renderer { get; }
+    internal IReadOnlyList<Voice> Voices => voices;
 
     /// <summary>Renders for whoever asks, without a device.</summary>
     internal static AudioMixer ForListener() => new(null, listens: true, openAtOnce: true);
@@ -104,18 +107,27 @@ public sealed class AudioMixer : IDisposable
     /// <summary>True from the play call on, during its delay too, until it ends or is stopped.</summary>
     public bool IsPlaying(SoundHandle handle) => Find(handle) is not null;
 
-    /// <summary>Plays a piece in place of the one before, between its loop points for ever. The piece that plays already goes on without a cut.</summary>
+    /// <summary>
+    /// Plays a piece in place of the one before, between its loop points for ever. One that still plays or fades out goes on
+    /// without a cut; a loop of more than half a minute goes on where it was when it ended.
+    /// </summary>
     public void PlayMusic(Sound clip, float volume = 1, Action? onEnd = null)
     {
-        if (music is not null && Music == clip)
+        var voice = Array.Find(voices, voice => voice.IsMusic && voice.Sound == clip && (voice.State == VoiceState.Playing || HasFadedOut(voice)));
+        if (voice is null || voice != music)
+            StopMusic();
+        if (voice is null)
         {
-            Report(music.OnEnd, clip.Name);
-            (music.Volume, music.OnEnd) = (volume, onEnd);
+            music = Start(clip, new SoundOptions { Volume = volume, Loop = true }, isMusic: true, onEnd);
             return;
         }
 
-        StopMusic();
-        music = Start(clip, new SoundOptions { Volume = volume, Loop = true }, isMusic: true, onEnd);
+        Report(voice.OnEnd, clip.Name);
+        (voice.Volume, voice.OnEnd) = (volume, onEnd);
+        (voice.FadeSeconds, voice.Stopping) = (CrossFade, false);
+        if (voice.State == VoiceState.Ended)
+            voice.State = VoiceState.Playing;
+        music = voice; // the renderer may be ending it at this very moment: the next frame brings it back
     }
 
     public void StopMusic()
@@ -144,7 +156,9 @@ public sealed class AudioMixer : IDisposable
 
         foreach (var voice in voices)
         {
-            if (voice.State == VoiceState.Ended)
+            if (voice == music && HasFadedOut(voice))
+                voice.State = VoiceState.Playing;
+            else if (voice.State == VoiceState.Ended)
                 Free(voice);
             else if (voice.State == VoiceState.Waiting && voice.StartTime <= now)
                 voice.State = VoiceState.Playing;
@@ -170,6 +184,8 @@ public sealed class AudioMixer : IDisposable
     }
 
     private static bool IsOn(Voice voice) => voice is { State: VoiceState.Waiting or VoiceState.Playing, Stopping: false };
+
+    private static bool HasFadedOut(Voice voice) => voice is { State: VoiceState.Ended, Fade: <= 0 };
 
     private static void Stop(Voice voice, float fadeSeconds)
     {
@@ -210,7 +226,7 @@ public sealed class AudioMixer : IDisposable
         }
 
         voice.Sound = clip;
-        voice.Stream = clip.IsMusic || isMusic ? new MusicStream(clip, options.Loop, openAtOnce) : null;
+        voice.Stream = clip.IsMusic || isMusic ? new MusicStream(clip, options.Loop, openAtOnce, isMusic ? places.GetValueOrDefault(clip) : 0) : null;
         voice.Samples = listens && voice.Stream is null ? Samples(clip) : null;
         voice.Length = voice.Samples?.Frames ?? clip.Seconds * (double)Sound.Rate;
         voice.IsMusic = isMusic;
@@ -238,6 +254,8 @@ public sealed class AudioMixer : IDisposable
         Report(voice.OnEnd, voice.Sound!.Name);
         if (voice == music)
             music = null;
+        if (voice is { IsMusic: true, Stream: { } stream, Sound: { } piece } && piece.LoopEnd - piece.LoopStart > LongPiece)
+            places[piece] = stream.Place;
         voice.Stream?.Dispose();
         (voice.Stream, voice.Samples, voice.Sound, voice.OnEnd) = (null, null, null, null);
         voice.Generation++;

@@ -3,7 +3,7 @@ using SoundFlow.Interfaces;
 namespace Velmarin.Platform;
 
 /// <summary>Decodes a piece of music while it plays and jumps back at the loop's end. Until its file is open it is silent and stands still.</summary>
-internal sealed class MusicStream(Sound sound, bool loop, bool openAtOnce) : IDisposable
+internal sealed class MusicStream(Sound sound, bool loop, bool openAtOnce, long from = 0) : IDisposable
 {
     private const int FadeFrames = 220; // 5 ms across the jump
 
@@ -12,9 +12,13 @@ internal sealed class MusicStream(Sound sound, bool loop, bool openAtOnce) : IDi
     private readonly bool loop = loop && sound.LoopEnd > sound.LoopStart;
     private volatile ISoundDecoder? decoder;
     private volatile bool failed;
-    private bool opening, moved, disposed;
+    private bool opening, disposed;
+    private bool moved = from > 0;
     private int faded = FadeFrames;
-    private long position;
+    private long position = from;
+
+    /// <summary>In sample frames from the file's beginning.</summary>
+    public long Place => position;
 
     /// <summary>Fills the block; false at the end of the piece.</summary>
     public bool Read(Span<float> block)

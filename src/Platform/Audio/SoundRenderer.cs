@@ -5,6 +5,7 @@ internal sealed class SoundRenderer(Voice[] voices)
 {
     public const int Block = 441;
     private const float Ceiling = 0.97f;
+    private const float Down = 0.1f, Up = 0.01f; // of a group's volume, in a block
 
     private readonly float[] stream = new float[Block * 2];
     private float[] mixed = new float[Block * 2];
@@ -155,7 +156,7 @@ internal sealed class SoundRenderer(Voice[] voices)
         return own * (voice.IsMusic ? musicLevel : effectsLevel);
     }
 
-    // Each group moves towards the lowest volume asked for, all the way within 0.1 s.
+    // Each group moves towards the lowest volume asked for: there within 0.1 s, back without haste.
     private void MoveLevels()
     {
         var (effects, music) = (1f, 1f);
@@ -169,8 +170,8 @@ internal sealed class SoundRenderer(Voice[] voices)
                 music = Math.Min(music, voice.DuckVolume);
         }
 
-        effectsLevel += Math.Clamp(effects - effectsLevel, -0.1f, 0.1f);
-        musicLevel += Math.Clamp(music - musicLevel, -0.1f, 0.1f);
+        effectsLevel += Math.Clamp(effects - effectsLevel, -Down, Up);
+        musicLevel += Math.Clamp(music - musicLevel, -Down, Up);
     }
 
     // One finished block is held back. Each knows its own limit and the next one's; sliding to the lower of both never lets a peak through.

@@ -35,7 +35,7 @@ public sealed partial class World : IDisposable
             Debug = new DebugGui(this);
             Resources = new Resources(seams.Catalogue, Log);
             Graphics = new Graphics(seams.Graphics);
-            Audio = new AudioMixer(seams.Sound, Log);
+            Audio = seams.Audio ?? new AudioMixer(seams.Sound, Log);
             Input = new PointerInput();
             Tweens = new TweenEngine();
         }

@@ -18,6 +18,9 @@ public sealed record WorldSeams
     /// <summary>True opens the loudspeaker; false moves all sounds on unheard.</summary>
     public bool Sound { get; init; }
 
+    /// <summary>In place of the usual mixer: one that somebody listens to without a loudspeaker.</summary>
+    internal AudioMixer? Audio { get; init; }
+
     /// <summary>The road to the web, one that follows no redirects by itself. None: every request fails.</summary>
     public HttpMessageHandler? Http { get; init; }
     public required OutsideServices Outside { get; init; }

@@ -28,6 +28,7 @@ public sealed class HeardSoundTests : IDisposable
         var quieter = mixer.Play(TestSounds.Silent(9), new SoundOptions { Duck = Duck.All, DuckVolume = 0.1f });
         Assert.Equal(0.04f, Level(), 0.002f);
         mixer.Stop(quieter);
+        Assert.InRange(TestSounds.Peak(TestSounds.Listen(mixer, Second / 10)), 0.06f, 0.085f); // it comes back without haste
         Assert.Equal(0.1f, Level(), 0.005f);
         mixer.Stop(quiet);
         mixer.StopMusic();
@@ -62,6 +63,44 @@ public sealed class HeardSoundTests : IDisposable
         var heard = TestSounds.Listen(mixer, 70_000)[SoundRenderer.Block..];
         foreach (var frame in new[] { 6_000, 24_000, 26_000, 44_000, 46_000, 66_000 })
             Assert.Equal(0.5 * ((frame - start) % (end - start)) / (end - start), heard[frame], 0.0005);
+    }
+
+    [Fact]
+    public void Music_goes_on_where_it_was()
+    {
+        const int round = 40 * Second;
+        var (theme, other) = (TestSounds.Ramp(0, round), TestSounds.Silent(60));
+        mixer.MusicVolume = 1;
+        mixer.PlayMusic(theme);
+        Assert.Equal(2, Place(), 0.05);
+
+        mixer.PlayMusic(other);
+        TestSounds.Listen(mixer, Second);
+        mixer.PlayMusic(theme); // still fading out
+        Assert.Equal(5, Place(), 0.05);
+
+        mixer.PlayMusic(other);
+        TestSounds.Listen(mixer, 2 * Second); // over, and no frame has noticed
+        mixer.PlayMusic(theme);
+        Assert.Equal(8.5, Place(), 0.1);
+
+        mixer.PlayMusic(other);
+        Place();
+        mixer.PlayMusic(theme); // over for long
+        Assert.Equal(12, Place(), 0.1);
+
+        mixer.PlayMusic(other);
+        mixer.PlayMusic(theme);
+        var voice = mixer.Voices.Single(voice => voice.Sound == theme);
+        (voice.State, voice.Fade) = (VoiceState.Ended, 0); // the renderer was just ending it
+        Assert.Equal(14, Place(), 0.1);
+
+        // Two seconds and a frame later, in seconds of the ramp.
+        double Place()
+        {
+            mixer.Frame(0, 0.01);
+            return TestSounds.Listen(mixer, 2 * Second)[^1] * 2 * round / Second;
+        }
     }
 
     [Fact]
