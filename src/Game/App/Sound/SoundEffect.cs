@@ -3,11 +3,13 @@ using Velmarin.Game.Foundation;
 namespace Velmarin.Game.App;
 
 /// <summary>
-/// Plays a random one of its sounds, by file name, when its object is enabled, disabled or clicked. It doesn't ask for
-/// the sound switch; that one silences everything anyway.
+/// Plays a random one of its sounds, by file name, when its object is enabled, disabled or clicked. One that is only
+/// enabled while it is made stays silent. It doesn't ask for the sound switch; that one silences everything anyway.
 /// </summary>
 public sealed class SoundEffect : Component
 {
+    private bool isNew;
+
     public IReadOnlyList<string> _OnActivateSounds { get; init; } = [];
     public IReadOnlyList<string> _OnDeactivateSounds { get; init; } = [];
     public IReadOnlyList<string> _OnEventSounds { get; init; } = [];
@@ -34,12 +36,22 @@ public sealed class SoundEffect : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
+        isNew = true;
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!isNew)
+            return;
+        isNew = false;
         PlayOnEnable();
     }
 
     protected override void HandleDisabled()
     {
-        PlayOnDisable();
+        if (!isNew)
+            PlayOnDisable();
         base.HandleDisabled();
     }
 

@@ -31,7 +31,7 @@ public sealed class SoundCondition
     }
 }
 
-/// <summary>Acts when its object is enabled, disabled or clicked, or when a picture on it changes.</summary>
+/// <summary>Acts when its object is enabled, disabled or clicked, or when a picture on it changes; never because it was merely made.</summary>
 public abstract class SoundTrigger : Component
 {
     private readonly List<SpriteGraphic> Sprites = [];
@@ -39,6 +39,7 @@ public abstract class SoundTrigger : Component
     private Sprite?[] LastSprites = [];
     private Sprite?[] LastImages = [];
     private bool Initialized;
+    private bool isNew;
 
     public SoundCondition? Condition { get; init; }
 
@@ -51,17 +52,24 @@ public abstract class SoundTrigger : Component
         base.HandleEnabled();
         if (!Initialized)
             SetUp();
-        Fire(SoundCondition.EPlayEvent.OnActivate);
+        isNew = true;
     }
 
     protected override void HandleDisabled()
     {
-        Fire(SoundCondition.EPlayEvent.OnDeactivate);
+        if (!isNew)
+            Fire(SoundCondition.EPlayEvent.OnDeactivate);
         base.HandleDisabled();
     }
 
     protected override void Step()
     {
+        if (isNew)
+        {
+            isNew = false;
+            Fire(SoundCondition.EPlayEvent.OnActivate);
+        }
+
         for (var i = 0; i < Sprites.Count; i++)
             Watch(Sprites[i].Sprite, ref LastSprites[i], SoundCondition.EPlayEvent.OnSpriteChanged);
         for (var i = 0; i < Images.Count; i++)
