@@ -28,7 +28,19 @@ public static class SoundDefinitions
             {
                 Id = "click",
                 Name = "Button click",
-                Audios = [Sound("802121d8-83df-4d74-aca7-caeffc51bb90", "button")],
+                Audios = [Sound("802121d8-83df-4d74-aca7-caeffc51bb90", "button", cut: EAudioCutType.CutOthers)],
+            },
+            new GroupSetup
+            {
+                Id = "windows",
+                Name = "Windows",
+                Audios = [MachineSounds.Sound(UiSounds.WindowOpens, 0.8f, cut: EAudioCutType.CutOthers), MachineSounds.Sound(UiSounds.WindowCloses, 0.8f, cut: EAudioCutType.CutOthers)],
+            },
+            new GroupSetup
+            {
+                Id = "answers",
+                Name = "Switches and notices",
+                Audios = [.. new[] { UiSounds.SwitchOn, UiSounds.SwitchOff, UiSounds.Refused, UiSounds.Notice }.Select(name => MachineSounds.Sound(name, cut: EAudioCutType.CutOthers))],
             },
             new GroupSetup
             {
@@ -95,5 +107,6 @@ public static class SoundDefinitions
     };
 
     // The catalogue knows each sound by its id too.
-    private static AudioData Sound(string id, string name, float volume = 1) => new() { Id = id, Name = name, AudioUrl = id, Volume = volume };
+    private static AudioData Sound(string id, string name, float volume = 1, EAudioCutType cut = EAudioCutType.None) =>
+        new() { Id = id, Name = name, AudioUrl = id, Volume = volume, CutType = cut };
 }

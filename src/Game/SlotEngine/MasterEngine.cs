@@ -57,6 +57,9 @@ public partial class MasterEngine() : TweenOwner(TweensId)
     public Signal<WinInfo> OnWin { get; } = new();
     public Signal OnCollect { get; } = new();
     public Signal OnWinAnimEnd { get; } = new();
+
+    /// <summary>A win lies there until the player collects it or gambles.</summary>
+    public Signal OnWinWaits { get; } = new();
     public Signal OnBetChanged { get; } = new();
 
     /// <summary>A reel is at rest; true for the last one.</summary>

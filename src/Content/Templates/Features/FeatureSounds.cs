@@ -6,26 +6,38 @@ namespace Velmarin.Content;
 /// <summary>Music and sounds of features and celebrations. Their ids are the names of their files.</summary>
 public static class FeatureSounds
 {
+    private const float MusicVolume = 1.5f, ShowVolume = 1.6f;
+
     public static IEnumerable<GroupSetup> Groups =>
     [
-        new() { Id = "celebration-music", Name = "Celebrations", Type = EAudioGroupType.Music, Audios = [Sound("big-win")] },
+        new() { Id = "celebration-music", Name = "Celebrations", Type = EAudioGroupType.Music, Audios = [Sound("big-win", MusicVolume)] },
         new()
         {
             Id = "celebrations",
             Name = "Counting and fireworks",
-            Audios = [Sound("coins-loop", looping: true), Sound("firework-1"), Sound("firework-2"), Sound("firework-3"), Sound("fireball-whoosh"), Sound("fireball-hit")],
+            Audios =
+            [
+                Sound("coins-loop", ShowVolume, looping: true), Sound("fireball-whoosh"), Sound("fireball-hit", ShowVolume),
+                .. Enumerable.Range(1, 3).Select(number => Sound($"firework-{number}", ShowVolume)),
+            ],
         },
         new()
         {
             Id = "gamble",
-            Name = "Right guesses",
-            Audios = [.. Enumerable.Range(2, 4).Select(guess => Sound($"gamble-win-{guess}"))],
+            Name = "Cards and right guesses",
+            Audios = [.. Enumerable.Range(2, 4).Select(guess => Sound($"gamble-win-{guess}")), Sound(UiSounds.CardTurns)],
         },
         new()
         {
             Id = "books-feature-sounds",
             Name = "Book feature",
-            Audios = [Sound("book-page"), Sound("book-chosen"), Sound("symbol-expand"), Sound("free-spins-won")],
+            Audios = [Sound("book-page"), Sound("book-chosen"), Sound("free-spins-won")],
+        },
+        new()
+        {
+            Id = "books-growing",
+            Name = "Growing symbols",
+            Audios = [Sound("symbol-expand", cut: EAudioCutType.CutOthers)], // one cell after another
         },
     ];
 }

@@ -6,7 +6,14 @@ namespace Velmarin.Content;
 /// <summary>The machines' music and sounds. Their ids are the names of their files.</summary>
 public static class MachineSounds
 {
+    // Celebrations need room above the music of a machine.
+    private const float MusicVolume = 0.7f;
+    private const float FeatureMusicVolume = 0.85f;
+
     private static readonly string[] Machines = ["books", "sizzling", "joker", "vampire", "tigers"];
+
+    /// <summary>Wins sound higher where they would rub against the music's key.</summary>
+    private static readonly Dictionary<string, float> WinPitches = new() { ["vampire"] = 1.189f, ["sizzling"] = 1.1225f };
 
     /// <summary>What the sound model has to know.</summary>
     public static IEnumerable<GroupSetup> Groups =>
@@ -16,7 +23,12 @@ public static class MachineSounds
             Id = "machine-music",
             Name = "Machine music",
             Type = EAudioGroupType.Music,
-            Audios = [.. Machines.Append("books-feature").Append("tigers-feature").Append("win-counting").Select(name => Sound(name))],
+            Audios =
+            [
+                .. Machines.Select(name => Sound(name, MusicVolume)),
+                Sound("books-feature", FeatureMusicVolume), Sound("tigers-feature", FeatureMusicVolume),
+                Sound("win-counting"),
+            ],
         },
         new()
         {
@@ -31,17 +43,21 @@ public static class MachineSounds
                 Sound("anticipation-loop", looping: true),
             ],
         },
+        new() { Id = "machine-lines", Name = "Lines light up", Audios = [.. WinSounds(LineWins)] },
+        new() { Id = "machine-wins", Name = "Wins", Audios = [.. WinSounds("win-small", "win-medium", "win-strong")] },
+        new() { Id = "machine-collect", Name = "Collecting", Audios = [Sound("collect")] },
         new()
         {
-            Id = "machine-wins",
-            Name = "Wins",
-            Audios =
-            [
-                .. Enumerable.Range(1, 8).Select(number => Sound($"line-win-{number}")),
-                Sound("win-small"), Sound("win-medium"), Sound("win-strong"), Sound("collect"), Sound("big-win-pre"),
-            ],
+            Id = "machine-suspense",
+            Name = "Before a celebration",
+            Ducking = Duck.Music,
+            DuckingVolume = 0.5f,
+            Audios = [Sound("big-win-pre", 1.3f)],
         },
     ];
+
+    /// <summary>Each a note higher than the one before.</summary>
+    public static string[] LineWins { get; } = [.. Enumerable.Range(1, 8).Select(number => $"line-win-{number}")];
 
     public static MasterEngineAudioData Of(string machine) => new()
     {
@@ -55,5 +71,24 @@ public static class MachineSounds
     /// <summary>For each reel that comes to rest.</summary>
     public static string[] Stops(string machine) => [.. Enumerable.Range(1, 5).Select(reel => $"{machine}-reel-stop-{reel}")];
 
-    internal static AudioData Sound(string name, bool looping = false) => new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Looping = looping };
+    /// <summary>The id of a win's sound in a machine's key.</summary>
+    public static string Win(string machine, string sound) => WinPitches.ContainsKey(machine) ? $"{machine}-{sound}" : sound;
+
+    internal static AudioData Sound(string name, float volume = 1, bool looping = false, EAudioCutType cut = EAudioCutType.None) =>
+        new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Volume = volume, Looping = looping, CutType = cut };
+
+    // A new one cuts the last: ten wins in a row would pile up.
+    private static IEnumerable<AudioData> WinSounds(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            yield return Sound(name, cut: EAudioCutType.CutOthers);
+            foreach (var (machine, pitch) in WinPitches)
+            {
+                var sound = Sound(name, cut: EAudioCutType.CutOthers);
+                (sound.Id, sound.Pitch) = (Win(machine, name), pitch);
+                yield return sound;
+            }
+        }
+    }
 }

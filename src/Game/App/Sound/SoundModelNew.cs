@@ -52,7 +52,7 @@ public sealed partial class SoundModelNew : Component
         {
             var piece = group.Type == EAudioGroupType.Music ? data : AnyOf(group);
             if (GetAudioClip(piece) is { } music)
-                Mixer.PlayMusic(music, data.Volume, onPlayed is null ? null : () => onPlayed(data));
+                Mixer.PlayMusic(music, data.Volume * music.Volume, onPlayed is null ? null : () => onPlayed(data));
         }
         else
         {
@@ -171,7 +171,7 @@ public sealed partial class SoundModelNew : Component
         {
             Loop = data.Looping,
             Delay = data.Delay,
-            Volume = data.Volume,
+            Volume = data.Volume * clip.Volume,
             Pitch = data.Pitch,
             Duck = group.Ducking,
             DuckVolume = group.DuckingVolume,

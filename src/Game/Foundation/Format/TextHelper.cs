@@ -27,6 +27,8 @@ public sealed class TextHelper : Component
     private Tween m_LastTweener;
     private float m_Timeout = 1;
 
+    public bool IsCounting => m_LastTweener.IsAlive;
+
     /// <summary>Raised when a count reaches its number.</summary>
     public Signal SIGNAL_ANIMATION_TEXT_COMPLETED { get; } = new();
 

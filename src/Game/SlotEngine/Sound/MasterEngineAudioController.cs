@@ -17,7 +17,8 @@ public sealed class MasterEngineAudioController
         engine.OnCylinderStop.Add(OnCylinderStop);
         engine.OnWin.Add(OnPreWin);
         engine.OnCollect.Add(OnCollect);
-        engine.OnWinAnimEnd.Add(OnAnimWinFinished);
+        engine.OnWinWaits.Add(OnWinWaits);
+        engine.OnFeatureEnd.Add(OnFeatureEnd);
         ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
         Play(GetCurrentAudioData().SoundtrackMusic);
     }
@@ -28,7 +29,8 @@ public sealed class MasterEngineAudioController
         myEngine.OnCylinderStop.Remove(OnCylinderStop);
         myEngine.OnWin.Remove(OnPreWin);
         myEngine.OnCollect.Remove(OnCollect);
-        myEngine.OnWinAnimEnd.Remove(OnAnimWinFinished);
+        myEngine.OnWinWaits.Remove(OnWinWaits);
+        myEngine.OnFeatureEnd.Remove(OnFeatureEnd);
         ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Remove(OnPopupClosed);
         OnSpinEnd(); // it loops
     }
@@ -55,7 +57,9 @@ public sealed class MasterEngineAudioController
 
     private void OnCollect() => Play(GetCurrentAudioData().CollectSound);
 
-    private void OnAnimWinFinished() => Play(GetCurrentAudioData().CollectMusic);
+    private void OnFeatureEnd() => Play(GetCurrentAudioData().SoundtrackMusic);
+
+    private void OnWinWaits() => Play(GetCurrentAudioData().CollectMusic);
 
     private void OnPopupClosed(ScreenItem item, bool closeAll)
     {

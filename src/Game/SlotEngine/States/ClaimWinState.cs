@@ -16,8 +16,10 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
     /// <summary>Opens the gamble in place of collecting.</summary>
     public void RiskButtonClick()
     {
-        if (!isProcessing)
-            FinishAfter(Risk());
+        if (isProcessing)
+            return;
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        FinishAfter(Risk());
     }
 
     protected override void OnEnter()
@@ -36,6 +38,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
         {
             engine.ListaBot.SpinButtonState(SpinButtonScript.States.Collect);
             engine.ListaBot.RiskButton.AddListenerOnClick(RiskButtonClick);
+            engine.OnWinWaits.Dispatch();
         }
     }
 

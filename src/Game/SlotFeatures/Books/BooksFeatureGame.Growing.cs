@@ -14,6 +14,7 @@ public sealed partial class BooksFeatureGame
     {
         if (BooksFeatureGameUtils.CreatePrototype(Size, engine.LastPrototype, _featureSymbol, grown) < m_SymbolMinOccurance)
             yield break;
+        Play(Sounds.FeatSymbolCink); // once for all that turn together
         for (var reel = 0; reel < Size.x; reel++)
         {
             for (var row = Size.y - 1; row >= 0; row--)
@@ -32,6 +33,7 @@ public sealed partial class BooksFeatureGame
             {
                 if (ShowsSymbol(reel, row))
                     continue;
+                Play(Sounds.FeatSymbolCink);
                 DoplnFeatureSymbol(engine.GetValecItemScript(new(reel, row)));
                 yield return Wait.Seconds(CellSeconds);
             }
@@ -62,7 +64,6 @@ public sealed partial class BooksFeatureGame
 
     private void DoplnFeatureSymbol(DefaultCylinderItem cell)
     {
-        Play(Sounds.FeatSymbolCink);
         cell.SetType(_featureSymbol, ModuleType.FeatureGame);
         cell.SetIsDisabled(false, -1);
     }

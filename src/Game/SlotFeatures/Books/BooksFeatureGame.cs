@@ -166,7 +166,6 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
         engine.ListaBot.RiskButton.SetInteractableRiskButton(true);
         FeatureTracker?.Finish(engine.TotalWin);
         engine.OnFeatureEnd.Dispatch();
-        Play(engine.Audio.CollectMusic);
     }
 
     private void OnVylosujSymbolTick() => Play(Sounds.BookSymbolRoll);

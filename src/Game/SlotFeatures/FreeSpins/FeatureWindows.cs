@@ -1,3 +1,4 @@
+using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
 
@@ -27,6 +28,7 @@ public abstract class FeatureWindows : Component
         {
             if (!IsOpen)
                 return; // pressed twice in one frame
+            SoundModelNew.Instance?.Play(SoundModelNew.Click);
             HideAll();
             onClaimed();
         });

@@ -65,6 +65,8 @@ public static class BooksFeatureTemplate
             KnihyWindowImage = symbol,
             WinCreditText = amount,
         });
+        more.Add<RewardWindow>();
+        final.Add(new RewardWindow { Amount = amount });
         book.Add(new BookShow { Windows = view, Symbol = symbol, Burst = book.Find("Chosen")! });
         return view;
     }

@@ -39,6 +39,7 @@ public sealed class WinShow : Component
         Heap.LocalPosition = Heap.LocalPosition with { Y = -Screen.Height / 2 - HeapHeight };
         Heap.LocalYTo(-Screen.Height / 2, Seconds).Ease(Ease.OutSine);
         SoundModelNew.Instance?.Play("big-win");
+        SoundModelNew.Instance?.Play("gamble-win-5"); // a strike, while the music is still coming in
         SoundModelNew.Instance?.Play("coins-loop");
     }
 
@@ -56,16 +57,20 @@ public sealed class WinShow : Component
         SoundModelNew.Instance?.StopSfx("coins-loop");
         SoundModelNew.Instance?.Play("firework-1");
         Invoke(PlayFirework, 0.7f);
+        Invoke(PlayLastFirework, 1.4f);
     }
 
     protected override void HandleDisabled()
     {
         CancelInvoke(PlayFirework);
+        CancelInvoke(PlayLastFirework);
         SoundModelNew.Instance?.StopSfx("coins-loop");
         base.HandleDisabled();
     }
 
     private static void PlayFirework() => SoundModelNew.Instance?.Play("firework-2");
+
+    private static void PlayLastFirework() => SoundModelNew.Instance?.Play("firework-3");
 
     private static void Rise(SceneObject button, float delay)
     {

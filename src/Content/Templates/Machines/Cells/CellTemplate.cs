@@ -14,12 +14,12 @@ public sealed class CellTemplate
     private const float SecondsAll = 0.7f;
 
     private static readonly DimLook Dimmed = new(Rgba.Hex("#6C60B0"));
-    private static readonly List<CylinderItemSoundData> Sounds = MakeSounds();
 
     private readonly MachineLook look;
     private readonly List<DefaultCylinderItem.SymbolGraphics> pictures;
     private readonly Dictionary<int, WinLook> faces;
     private readonly List<(int Symbol, float Factor)> wilds;
+    private readonly List<CylinderItemSoundData> sounds;
 
     public CellTemplate(MachineLook look)
     {
@@ -28,6 +28,7 @@ public sealed class CellTemplate
         pictures = [.. symbols.Select(symbol => new DefaultCylinderItem.SymbolGraphics(symbol.Type, Picture($"s{symbol.Type}")))];
         wilds = [.. look.Rules.CreatePayTable().SelectMany(table => table.WildMulitpliers.Select(row => (table.ItemType, row.Win)))];
         faces = look.WinFaces.ToDictionary(symbol => symbol, symbol => new WinLook(Picture($"s{symbol}-win")));
+        sounds = MakeSounds(look.Sounds);
     }
 
     public SceneObject Build()
@@ -48,7 +49,7 @@ public sealed class CellTemplate
             amazonImage = new(2, World.Current.Resources.Sprite("icons/gift-card")),
             AnimObjects = MakeAnimations(cell, plate),
             DisplayObjects = grown is null ? [] : [new() { Module = ModuleType.FeatureGame, Displays = [new(grown)] }],
-            AllSoundData = Sounds,
+            AllSoundData = sounds,
         });
         return cell;
     }
@@ -129,13 +130,18 @@ public sealed class CellTemplate
         return badge.Object;
     }
 
-    private static List<CylinderItemSoundData> MakeSounds() =>
-    [
-        new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. Enumerable.Range(1, 8).Select(number => new SoundData($"line-win-{number}"))] },
-        new() { Type = SoundType.Normal, ItemsCount = 3, Sounds = [new("win-small")] },
-        new() { Type = SoundType.Normal, ItemsCount = 4, Sounds = [new("win-medium")] },
-        new() { Type = SoundType.Normal, ItemsCount = 5, Sounds = [new("win-strong")] },
-    ];
+    private static List<CylinderItemSoundData> MakeSounds(string machine)
+    {
+        return
+        [
+            new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. MachineSounds.LineWins.Select(Win)] },
+            new() { Type = SoundType.Normal, Sounds = [Win("win-small")] },
+            new() { Type = SoundType.Normal, ItemsCount = 4, Sounds = [Win("win-medium")] },
+            new() { Type = SoundType.Normal, ItemsCount = 5, Sounds = [Win("win-strong")] },
+        ];
+
+        SoundData Win(string sound) => new(MachineSounds.Win(machine, sound));
+    }
 
     private Sprite Picture(string name) => World.Current.Resources.Sprite(look.Theme.Picture(name));
 }

@@ -11,6 +11,7 @@ public sealed class ReelSuspense : Component
 {
     private const string Loop = "anticipation-loop";
     private const int Wanted = 3;
+    private const int WorthASound = 2; // one reel alone stops too soon
 
     private int stopped;
     private int found;
@@ -49,7 +50,7 @@ public sealed class ReelSuspense : Component
         }
 
         var waits = stopped < Lights.Length && found == Wanted - 1;
-        if (waits && !isWaiting)
+        if (waits && !isWaiting && Lights.Length - stopped >= WorthASound)
             SoundModelNew.Instance?.Play(Loop);
         else if (!waits && isWaiting)
             SoundModelNew.Instance?.StopSfx(Loop);
