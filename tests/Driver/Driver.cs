@@ -18,6 +18,9 @@ public sealed class Driver : IDisposable
 
     public World World { get; }
 
+    /// <summary>Called with each frame that has run.</summary>
+    public Action? AfterFrame { get; set; }
+
     /// <summary>The wall clock in UTC; running frames moves it too.</summary>
     public DateTime Now
     {
@@ -31,6 +34,7 @@ public sealed class Driver : IDisposable
         {
             time.Advance(TimeSpan.FromSeconds(delta));
             World.Frame(delta);
+            AfterFrame?.Invoke();
             CheckErrors();
         }
 

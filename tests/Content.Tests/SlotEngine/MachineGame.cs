@@ -9,9 +9,9 @@ internal sealed class MachineGame : IDisposable
     /// <summary>Tiles of the lobby.</summary>
     public static readonly string[] Tiles = ["mystic-book", "sizzling", "multi-joker", "vampire", "running-tiger"];
 
-    public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1)
+    public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1, AudioMixer? audio = null)
     {
-        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed });
+        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed, Audio = audio });
         Driver.World.Set(new StartOptions { Level = 44 });
         if (!newDevice)
             Driver.World.Storage.Settings.Set(FirstSpins.Key, 6);

@@ -54,6 +54,8 @@ public sealed partial class ScreenHolder
         _openedPopups.Remove(item); // first: a view that closes popups while it goes must not meet itself
         if (item.Screen is { IsDestroyed: false } view)
         {
+            if (view.Object.Active)
+                SoundModelNew.Instance?.Play(view.ClosingSound);
             view.FadeOut();
             view.Close();
             view.Object.Active = false;

@@ -117,6 +117,7 @@ public sealed partial class ScreenHolder
         view.Object.Active = true;
         view.Object.ToFront();
         view.FadeIn();
+        SoundModelNew.Instance?.Play(view.OpeningSound);
         view.TextRefreshFix();
         if (!_openedPopups.Contains(item))
             return;

@@ -92,6 +92,12 @@ public abstract class ScreenView : Component
     {
     }
 
+    /// <summary>Heard when it opens as a popup; none for a view that brings its own.</summary>
+    public virtual string? OpeningSound => UiSounds.WindowOpens;
+
+    /// <summary>Heard when the popup closes.</summary>
+    public virtual string? ClosingSound => UiSounds.WindowCloses;
+
     /// <summary>False keeps the back key and a plain close away.</summary>
     public virtual bool CanClose() => true;
 

@@ -13,6 +13,8 @@ public sealed class CollectFreeCoinsView : PopupView
     public required Button CollectFreeButton { get; init; }
     public required Button CloseFreeButton { get; init; }
 
+    public override string? OpeningSound => UiSounds.Refused;
+
     public override void Init()
     {
         base.Init();
@@ -31,11 +33,18 @@ public sealed class CollectFreeCoinsView : PopupView
     {
         base.HandleCreated();
         CollectFreeButton.Clicked.Add(GoToLobby);
-        CloseFreeButton.Clicked.Add(() => ScreenHolder.Instance.CloseLastPopup(forceClose: true));
+        CloseFreeButton.Clicked.Add(Leave);
+    }
+
+    private static void Leave()
+    {
+        PlayClick();
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }
 
     private static void GoToLobby()
     {
+        PlayClick();
         AnalyticsWrapper.TrackTutorialStep("click_free_coins");
         ScreenHolder.Instance.CloseAllPopups();
         ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();

@@ -32,6 +32,9 @@ public sealed class LevelUpPopupView : PopupView
     public required AnimationBasic AnimationBasic { get; init; }
     public required Button ClaimButton { get; init; }
 
+    public override string? OpeningSound => RewardSounds.Opens;
+    public override string? ClosingSound => null; // its panel leaves before
+
     public override void Init()
     {
         base.Init();
@@ -49,7 +52,6 @@ public sealed class LevelUpPopupView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        SoundModelNew.Instance?.Play(RewardSounds.Opens);
         Panel.LocalPosition = Vector3.Zero;
         Panel.PopIn().OnEnd(() => CashoutController.Instance.PaypalReward("LevelUpPP"));
     }
@@ -93,6 +95,7 @@ public sealed class LevelUpPopupView : PopupView
             credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
         Tweens.Sequence().Target(this)
             .Insert(1, Panel.LocalYTo(Away, 0.5f).Ease(Ease.Linear))
+            .CallAt(1, () => SoundModelNew.Instance?.Play(UiSounds.WindowCloses))
             .CallAt(1.5f, Leave);
     }
 

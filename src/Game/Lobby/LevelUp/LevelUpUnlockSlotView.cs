@@ -22,6 +22,8 @@ public sealed class LevelUpUnlockSlotView : PopupView
     /// <summary>The machines of the levels 10, 20, 30 and 40.</summary>
     public required SceneObject[] _listSpriteMachine { get; init; }
 
+    public override string? OpeningSound => null;
+
     public void SetParams(List<SlotsDefinition> definitions)
     {
         m_Definitions = definitions;

@@ -16,6 +16,8 @@ public sealed class WelcomeBonusPopupView : PopupView
     public required Button _Collect { get; init; }
     public required Label _WinText { get; init; }
 
+    public override string? OpeningSound => RewardSounds.Opens;
+
     public override void Init()
     {
         base.Init();
@@ -23,7 +25,6 @@ public sealed class WelcomeBonusPopupView : PopupView
         m_WinCredits = AllDefinitions.Onboarding.WELCOME_BONUS;
         AnalyticsWrapper.TrackImpression(nameof(WelcomeBonusPopupView));
         _WinText.Text = StringHelper.FormatCurrency(m_WinCredits, prefix: true);
-        SoundModelNew.Instance?.Play(RewardSounds.Opens);
     }
 
     public override void FadeIn()

@@ -91,7 +91,7 @@ public sealed class RateUsPopupView : PopupView
     {
         if (!IsOpened)
             return; // the answer came after the player had left
-        Clicked(nameof(RateButtonClick));
+        ReportClick(nameof(RateButtonClick));
         RateUsMediator.Instance?.RateClicked();
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }

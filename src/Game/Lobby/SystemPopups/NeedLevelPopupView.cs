@@ -13,6 +13,8 @@ public sealed class NeedLevelPopupView : PopupView
     public required Label LevelText { get; init; }
     public required Label MainText { get; init; }
 
+    public override string? OpeningSound => UiSounds.Refused;
+
     /// <summary>Called by the opener. An empty text stands for a locked machine.</summary>
     public void SetParams(int requiredLevel, string mainText)
     {

@@ -10,6 +10,8 @@ public sealed class NoInternetPopupView : PopupView
 {
     public required Button OkButton { get; init; }
 
+    public override string? OpeningSound => UiSounds.Refused;
+
     public override bool CanClose() => false;
 
     public override void NavigationBackClicked() => OkButtonClick();

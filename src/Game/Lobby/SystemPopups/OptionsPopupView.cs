@@ -75,7 +75,7 @@ public sealed class OptionsPopupView : PopupView
 
     private void SoundButtonClick()
     {
-        Clicked(nameof(SoundButtonClick));
+        ReportClick(nameof(SoundButtonClick));
         SoundModelNew.Instance?.SwitchAudio();
         SoundButton.Object.Get<ToggleButtonBezec>()!.SetState(GameModel.Instance._GameState.IsAudioEnabled, animationEnabeld: true);
     }

@@ -33,6 +33,7 @@ public sealed class ServiceKeyView : PopupView
     private void OnSendButtonClick()
     {
         Clicked(nameof(OnSendButtonClick));
+        SoundModelNew.Instance?.Play(UiSounds.Refused);
         MessageText.Text = string.IsNullOrWhiteSpace(Inputfield.Text) ? "Please enter a code." : "This code is not valid.";
     }
 }

@@ -1,3 +1,5 @@
+using Velmarin.Game.App;
+
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Shows the state of a switch; whoever owns the button beside it decides the state.</summary>
@@ -22,6 +24,7 @@ public sealed class ToggleButtonBezec : Component
 
     public bool State => _state;
 
+    /// <summary>With its motion and sound when the player has switched it.</summary>
     public void SetState(bool state, bool animationEnabeld)
     {
         _state = state;
@@ -32,9 +35,13 @@ public sealed class ToggleButtonBezec : Component
             part.Active = !state;
         var place = (state ? BezecPositionOn : BezecPositionOff).Position;
         Tweens.Kill(Bezec);
-        if (animationEnabeld)
-            Bezec.MoveTo(place, SlideSeconds);
-        else
+        if (!animationEnabeld)
+        {
             Bezec.Position = place;
+            return;
+        }
+
+        Bezec.MoveTo(place, SlideSeconds);
+        SoundModelNew.Instance?.Play(state ? UiSounds.SwitchOn : UiSounds.SwitchOff);
     }
 }

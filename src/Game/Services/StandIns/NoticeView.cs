@@ -1,3 +1,5 @@
+using Velmarin.Game.App;
+
 namespace Velmarin.Game.Services;
 
 /// <summary>Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away.</summary>
@@ -57,6 +59,7 @@ public sealed class NoticeView : Component
         left = ShownSeconds;
         Card.LocalPosition = Card.LocalPosition with { Y = HiddenY };
         Card.Active = true;
+        SoundModelNew.Instance?.Play(UiSounds.Notice);
         Card.LocalYTo(ShownY, SlideSeconds).Ease(Ease.OutBack).Unscaled();
     }
 

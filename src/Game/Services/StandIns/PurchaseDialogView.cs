@@ -19,6 +19,7 @@ public sealed class PurchaseDialogView : Component
     {
         Question.Text = $"Buy for {product.PriceText}?";
         answer = answered;
+        SoundModelNew.Instance?.Play(UiSounds.WindowOpens);
     }
 
     protected override void HandleCreated()
@@ -54,6 +55,7 @@ public sealed class PurchaseDialogView : Component
         if (answer is null)
             return;
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(UiSounds.WindowCloses);
         Answer(buys);
         Panel.PopOut(() => Object.Destroy());
     }

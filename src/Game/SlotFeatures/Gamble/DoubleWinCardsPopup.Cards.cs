@@ -68,7 +68,11 @@ public sealed partial class DoubleWinCardsPopup
         return drawn;
     }
 
-    private static void LosujSequenceOtocPolovica(CardItemScript card, int drawn) => card.SetItemType(drawn);
+    private static void LosujSequenceOtocPolovica(CardItemScript card, int drawn)
+    {
+        SoundModelNew.Instance?.Play(UiSounds.CardTurns);
+        card.SetItemType(drawn);
+    }
 
     private void CountGuess()
     {

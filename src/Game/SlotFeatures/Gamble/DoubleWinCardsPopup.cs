@@ -49,6 +49,8 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
 
     private static MasterEngine Engine => MasterEngine.Instance!;
 
+    public override string? ClosingSound => null; // its panel leaves before
+
     public override void Init()
     {
         _isWrongTyp = isOver = false;
@@ -131,6 +133,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
     {
         var sequence = Tweens.Sequence().Target(Object);
         sequence.Insert(1, Panel.LocalYTo(AboveScreen, 0.8f).Ease(Ease.Linear));
+        sequence.CallAt(1, () => SoundModelNew.Instance?.Play(UiSounds.WindowCloses));
         sequence.OnEnd(Exit);
     }
 

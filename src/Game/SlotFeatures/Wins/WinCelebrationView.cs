@@ -38,6 +38,8 @@ public abstract partial class WinCelebrationView : ScreenView
 
     public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
 
+    public override string? OpeningSound => null;
+
     public override void Init()
     {
         m_CanCloseStep = CloseStep.SKIP;

@@ -24,10 +24,11 @@ public sealed class FreeSpinsRewardPopupView : PopupView
         ClaimButton.Interactable = false;
     }
 
+    public override string? OpeningSound => RewardSounds.Opens;
+
     public override void FadeIn()
     {
         base.FadeIn();
-        SoundModelNew.Instance?.Play(RewardSounds.Opens);
         Panel.LocalPosition = Vector3.Zero;
         Panel.PopIn().OnEnd(FadeInComplete);
     }

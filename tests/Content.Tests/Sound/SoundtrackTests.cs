@@ -1,0 +1,163 @@
+using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content.Tests;
+
+/// <summary>What a player hears over whole pieces of play.</summary>
+public sealed class SoundtrackTests
+{
+    private static readonly int[] Lost = [1, 2, 3, 4, 5, 6, 2, 3, 1, 5, 6, 4, 3, 1, 2];
+    private static readonly int[] Line = [1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3];
+    private static readonly int[] Big = [6, 3, 2, 6, 4, 3, 6, 5, 2, 6, 3, 4, 5, 2, 3];
+
+    private readonly Ear ear = new();
+
+    [Fact]
+    public void Louder_means_bigger()
+    {
+        using var game = Open("sizzling");
+        game.Plan([.. Lost]);
+        for (var spin = 0; spin < 3; spin++)
+        {
+            game.Driver.Tap("Spin");
+            game.RunTo(0);
+        }
+
+        Assert.Equal(-20, ear.Loudness, 1.0);
+
+        game.Plan([.. Line]);
+        game.Driver.Tap("Spin");
+        game.RunTo(3);
+        ear.Forget();
+        game.RunTo(5);
+        Assert.Equal(-17, ear.Loudness, 1.0);
+        game.Driver.Tap("Spin");
+        game.RunTo(0);
+
+        game.Plan([.. Big]);
+        game.Driver.Tap("Spin").RunUntil(() => ScreenHolder.Instance.openedPopups.Count > 0);
+        ear.Forget();
+        game.Driver.RunUntil(() => game.Driver.Find("Panel/Collect") is not null);
+        Assert.Equal(-15.5, ear.Loudness, 0.7);
+        ear.Forget();
+        game.Driver.RunSeconds(3);
+        Assert.Equal(-14, ear.Loudness, 0.7);
+    }
+
+    [Fact]
+    public void Music_is_heard_whole_over_auto_spins()
+    {
+        using var game = Open("sizzling");
+        game.Plan([.. Line]);
+        var place = ear.Place;
+        game.Engine.StartAutoSpin();
+        game.Driver.RunSeconds(20);
+
+        Assert.Contains(ear.Starts, start => start.Sound == "collect");
+        Assert.DoesNotContain(ear.Starts, start => start.Sound is "sizzling" or "win-counting");
+        Assert.Equal(place + 20, ear.Place, 0.1);
+    }
+
+    [Fact]
+    public void Music_goes_on_after_a_win_that_waited()
+    {
+        using var game = Open("sizzling");
+        game.Plan([.. Line]);
+        var place = ear.Place;
+        game.Driver.Tap("Spin");
+        game.RunTo(5);
+        game.Driver.RunSeconds(4);
+        Assert.Equal("win-counting", game.Driver.World.Audio.Music?.Name);
+
+        game.Driver.Tap("Spin");
+        game.RunTo(0);
+        Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
+        Assert.InRange(ear.Place, place + 3, place + 10);
+    }
+
+    [Fact]
+    public void Free_spins_sound_without_doubles()
+    {
+        using var game = Open("mystic-book");
+        var windows = game.Engine.Object.GetInChildren<BooksFeautureGameWindows>(inactiveToo: true)!;
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        game.Driver.RunUntil(() => Play() && windows.FinalWinWindow.Active, 300);
+        Assert.Equal(ear.Starts.Distinct(), ear.Starts); // no sound starts twice in one frame
+        Assert.Single(ear.Starts, start => start.Sound == "books-feature");
+        Assert.DoesNotContain(ear.Starts, start => start.Sound == "win-counting");
+
+        ear.Forget();
+        game.Driver.RunUntil(() => windows.ClaimWinButton.Interactable);
+        Assert.Equal(["reward-opens", "coins-loop"], ear.Starts.Select(start => start.Sound));
+        Assert.False(SoundModelNew.Instance!.IsPlaying("coins-loop"));
+        windows.ClaimWinButton.Click();
+        game.Driver.Run();
+        Assert.Contains(ear.Starts, start => start.Sound == "button-click");
+
+        bool Play()
+        {
+            foreach (var claim in new[] { windows.ClaimKnihaButton, windows.ClaimSpinButton })
+            {
+                if (claim is { ActiveAndEnabled: true, Interactable: true })
+                    claim.Click();
+            }
+
+            if (ScreenHolder.Instance.openedPopups.Count > 0)
+                ScreenHolder.Instance.NavigationBackClicked();
+            else if (!windows.IsOpen && game.Engine.StateIndex == 0)
+                game.Engine.SpinButtonClick();
+            return true;
+        }
+    }
+
+    [Fact]
+    public void Windows_sound_once_when_they_come_and_go()
+    {
+        using var game = Open("sizzling");
+        foreach (var (view, sounds) in new (Type, string[])[]
+        {
+            (typeof(LevelUpPopupView), ["level-up", "reward-opens"]),
+            (typeof(OptionsPopupView), ["popup-open"]),
+            (typeof(NeedLevelPopupView), ["error-soft"]),
+        })
+        {
+            ear.Forget();
+            ScreenHolder.Instance.ShowScreen(view); // made now, for the first time
+            game.Driver.RunSeconds(0.5);
+            Assert.Equal(sounds, ear.Starts.Select(start => start.Sound).Order(StringComparer.Ordinal));
+            game.Driver.Back().RunUntil(() => ScreenHolder.Instance.openedPopups.Count == 0);
+            Assert.Single(ear.Starts, start => start.Sound == "popup-close");
+        }
+    }
+
+    [Fact]
+    public void Switches_and_the_gamble_answer_at_once()
+    {
+        using var game = Open("sizzling");
+        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+        game.Driver.RunSeconds(1);
+        ear.Forget();
+        game.Driver.Tap("NoticesSwitch").Tap("NoticesSwitch");
+        Assert.Equal(["switch-off", "switch-on"], ear.Starts.Select(start => start.Sound).Order(StringComparer.Ordinal));
+
+        game.Driver.Back().RunSeconds(1);
+        game.Plan([.. Line]);
+        game.Driver.Tap("Spin");
+        game.RunTo(5);
+        ear.Forget();
+        game.Driver.Tap("Gamble");
+        Assert.Equal(["button-click", "popup-open"], ear.Starts.Select(start => start.Sound).Take(2));
+    }
+
+    private MachineGame Open(string tile)
+    {
+        var game = new MachineGame(tile, audio: ear.Mixer);
+        ear.ListenTo(game.Driver);
+        game.Driver.RunSeconds(2); // the lobby's music fades out
+        ear.Forget();
+        return game;
+    }
+}
