@@ -14,6 +14,17 @@ internal static class SystemPopupShots
         new Shot("update", stage => stage.Show<UpdateVersionPopupView>()).AtLevel(1),
         new Shot("promotion", stage => stage.Show<CrossPromoPopupView>(setUp: view => view.SetParams(new() { LastServerReward = 50_000 }))).AtLevel(1),
         new Shot("credits", stage => stage.Show<CreditsPopupView>(seconds: 9)).AtLevel(1),
-        new Shot("code", stage => stage.Show<ServiceKeyView>()).AtLevel(1),
+        new Shot("code", Code).AtLevel(1),
     ];
+
+    private static IEnumerator<Wait> Code(Stage stage)
+    {
+        yield return Wait.For(stage.Run(stage.Show<ServiceKeyView>()));
+        yield return stage.Tap("Code/Panel/Input");
+        stage.World.Input.Feed(new InputEvent(InputKind.Text, Text: "VELMARIN-SUMMER-2026-GIFT-4711-XYZ"));
+        yield return stage.Tap("Code/Panel/Send");
+        yield return Wait.Seconds(0.5);
+        yield return stage.Tap("Code/Panel/Input");
+        yield return Wait.Seconds(0.2);
+    }
 }

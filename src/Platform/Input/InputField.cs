@@ -6,8 +6,9 @@ namespace Velmarin.Platform;
 public sealed class InputField : Widget
 {
     private int anchor; // where the selection began; the caret is its other end
+    private float restingX;
 
-    /// <summary>Shows the text; on an object of its own below the field.</summary>
+    /// <summary>Shows the text; on an object of its own below the field. A text wider than its rectangle moves with the caret.</summary>
     public required Label Label
     {
         get;
@@ -30,6 +31,7 @@ public sealed class InputField : Widget
             field = value;
             (Caret, anchor) = (Math.Min(Caret, value.Length), Math.Min(anchor, value.Length));
             Label?.Text = value;
+            KeepCaretInSight();
             LookChanged.Dispatch();
         }
     } = "";
@@ -139,6 +141,7 @@ public sealed class InputField : Widget
     {
         base.HandleCreated();
         Label.Object.Add(new FieldCaret(this));
+        restingX = Label.Object.Rect?.AnchoredPosition.X ?? 0;
     }
 
     protected override void HandleDisabled()
@@ -168,7 +171,18 @@ public sealed class InputField : Widget
     private void Moved()
     {
         CaretMovedAt = World.Current.Clock.RealTime;
+        KeepCaretInSight();
         LookChanged.Raise(this);
+    }
+
+    private void KeepCaretInSight()
+    {
+        if (Label?.Owner?.Rect is not { Width: > 0 } rect)
+            return;
+        var (room, caret) = (rect.Area, Label.XOf(Caret));
+        var shift = Math.Clamp(rect.AnchoredPosition.X - restingX, room.X - caret, room.Right - caret);
+        shift = Math.Clamp(shift, MathF.Min(0, room.Right - Label.XOf(Text.Length)), MathF.Max(0, room.X - Label.XOf(0)));
+        rect.AnchoredPosition = rect.AnchoredPosition with { X = restingX + shift };
     }
 
     // What the player sees as one character may take several.

@@ -131,6 +131,18 @@ public sealed class WidgetTests : IDisposable
         thing.Active = true;
         Assert.False(field.Focused);
 
+        // A text wider than its room moves so that the caret is always seen.
+        label.Object.AddRect().SetSize(100, 30);
+        (field.MaxLength, field.Focused, label.Anchor) = (0, true, TextAnchor.MiddleLeft);
+        Type(new string('m', 30));
+        Assert.InRange(CaretX(), -50, 50.01f);
+        Assert.True(label.Object.LocalPosition.X < -100);
+        Press(Key.Home);
+        Assert.InRange(CaretX(), -50, 50);
+        field.Text = "m";
+        Assert.Equal(0, label.Object.LocalPosition.X);
+
+        float CaretX() => label.Object.LocalPosition.X + label.XOf(field.Caret);
         void Type(string text) => driver.Feed(new(InputKind.Text, Text: text)).Run();
         void Press(Key key, bool shift = false, bool control = false) =>
             driver.Feed(new(InputKind.KeyDown, Key: key, Shift: shift, Control: control)).Run();

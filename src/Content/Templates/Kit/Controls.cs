@@ -89,7 +89,9 @@ public static class Controls
         var plate = field.FillWith("ui/input");
         var room = new Vector2(width - 44, 34);
         var hintLabel = field.AddText(hint, TextStyles.Quiet, 20, default, room, TextAnchor.MiddleLeft);
-        var label = field.AddBox("Written", default, room).Add(new Label { Style = TextStyles.Written, Size = 22, Anchor = TextAnchor.MiddleLeft });
+        var window = field.AddBox("Window", default, room + new Vector2(10, 8));
+        window.Add<ClipRect>();
+        var label = window.AddBox("Written", default, room).Add(new Label { Style = TextStyles.Written, Size = 22, Anchor = TextAnchor.MiddleLeft });
         var input = field.Add(new InputField { Label = label, MaxLength = 40 });
         field.Add(new InputLook { Field = input, Plate = plate, Hint = hintLabel });
         return input;
