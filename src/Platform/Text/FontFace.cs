@@ -73,6 +73,8 @@ internal sealed class FontFace
         // Both fit: pairs beyond the basic plane have no kerning in any font of a game.
         if (left.Value > 0xFFFF || right.Value > 0xFFFF)
             return 0;
+        if (left.Value == ' ' || right.Value == ' ')
+            return 0; // some fonts all but close the gap before a V
         var key = left.Value << 16 | right.Value;
         if (!kernings.TryGetValue(key, out var kerning))
             kernings[key] = kerning = MeasureKerning(font, left, right);
