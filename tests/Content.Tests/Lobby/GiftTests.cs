@@ -59,7 +59,9 @@ public sealed class GiftTests : IDisposable
     public void Many_stars_count_as_a_rating(string star, string button, int ratings, int refusals)
     {
         ScreenHolder.Instance.ShowScreen<RateUsPopupView>();
-        driver.RunSeconds(1).Tap("RateUs/Panel/" + star).Tap("RateUs/Panel/" + button).RunSeconds(1);
+        driver.RunSeconds(1).Tap("RateUs/Panel/Submit").RunSeconds(0.5); // nothing is chosen yet
+        Assert.NotEmpty(ScreenHolder.Instance.openedPopups);
+        driver.Tap("RateUs/Panel/" + star).Tap("RateUs/Panel/" + button).RunSeconds(1);
         Assert.Equal((ratings, refusals), (Profile.RateUsDialogRated, Profile.RateUsDialogShowCount));
         Assert.Empty(ScreenHolder.Instance.openedPopups);
     }

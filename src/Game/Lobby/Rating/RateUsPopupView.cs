@@ -12,7 +12,7 @@ public sealed class RateUsPopupView : PopupView
     private const int FewStars = 3;
     private const float TestSeconds = 2;
 
-    private int rateValue = 5;
+    private int rateValue; // 0 until the player chooses
 
     public required Button CloseButton { get; init; }
     public required Button LaterButton { get; init; }
@@ -23,6 +23,12 @@ public sealed class RateUsPopupView : PopupView
 
     /// <summary>The lit stars.</summary>
     public required ImageGraphic[] Stars { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        Choose(0);
+    }
 
     public override void FadeIn()
     {
@@ -55,7 +61,13 @@ public sealed class RateUsPopupView : PopupView
     private void RateUS(int value)
     {
         PlayClick();
+        Choose(value);
+    }
+
+    private void Choose(int value)
+    {
         rateValue = value;
+        SubmitButton.Interactable = value > 0;
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Enabled = i < value;
     }
