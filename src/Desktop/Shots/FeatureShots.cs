@@ -18,7 +18,7 @@ internal static class FeatureShots
         At("big-win-counting", stage => Celebrate<BigWinPopupView>(stage, 12, 2.6)),
         At("mega-win", stage => Celebrate<MegaWinPopupView>(stage, 25, 7.2)),
         At("huge-win", stage => Celebrate<HugeWinPopupView>(stage, 60, 8.4)),
-        At("gamble", stage => Gamble(stage, 3)),
+        At("gamble", stage => Gamble(stage, 2)),
         At("gamble-won", stage => Gamble(stage, 5)),
         At("paytable-books", stage => PayTable(stage, "mystic-book", atEnd: true)),
         At("paytable-books-top", stage => PayTable(stage, "mystic-book")),
@@ -52,7 +52,7 @@ internal static class FeatureShots
     {
         yield return Open(stage);
         LevelEngineBoss.Instance!.RISK_ALWAYS_WIN = true;
-        Engine.CurrentWin = 1_250;
+        Engine.CurrentWin = 420_000;
         ScreenHolder.Instance.ShowScreen<DoubleWinCardsPopup>();
         yield return Wait.Seconds(1);
         for (var i = 0; i < guesses; i++)

@@ -6,8 +6,8 @@ namespace Velmarin.Content;
 /// <summary>The card table on which a win is doubled or lost.</summary>
 public static class GambleTemplate
 {
-    private const float RungStep = 58;
-    private static readonly Vector2 CardSize = new(100, 142);
+    private const float RungStep = 56;
+    private static readonly Vector2 CardSize = new(98, 139);
 
     public static SceneObject Build()
     {
@@ -15,7 +15,7 @@ public static class GambleTemplate
         popup.AddCover("Table").Add(new Appearing { Picture = popup.AddImage("gamble/table") });
 
         var panel = popup.AddCover("Panel");
-        panel.AddRibbon("DOUBLE YOUR WIN", Canvas.At(270, 62), 460);
+        panel.AddRibbon("DOUBLE YOUR WIN", Canvas.At(270, 54), 460);
         AddStars(panel);
         var rungs = AddLadder(panel);
         var cards = AddCards(panel);
@@ -24,9 +24,9 @@ public static class GambleTemplate
         var red = AddChoice(panel, "Red", "choice-red", 102, "RED", TextStyles.OnRed);
         var take = AddChoice(panel, "Take", "choice-gold", 270, "TAKE", TextStyles.OnGold);
         var black = AddChoice(panel, "Black", "choice-black", 438, "BLACK", TextStyles.White);
-        panel.AddWell("Balance", Canvas.At(270, 908), new(250, 36));
+        panel.AddWell("Balance", Canvas.At(262, 908), new(226, 36));
         panel.AddImage("icons/coin", Canvas.At(152, 908), new(44));
-        var credit = panel.AddText("", TextStyles.Cream, 24, Canvas.At(284, 908), new(196, 32));
+        var credit = panel.AddText("", TextStyles.Cream, 24, Canvas.At(273, 908), new(184, 32));
 
         popup.Add(new DoubleWinCardsPopup
         {
@@ -49,7 +49,7 @@ public static class GambleTemplate
     /// <summary>They sparkle in turn beside the ladder.</summary>
     private static void AddStars(SceneObject panel)
     {
-        (float X, float Y, float Size)[] places = [(58, 270, 46), (486, 252, 38), (36, 330, 32), (504, 312, 50), (62, 382, 38), (480, 374, 34)];
+        (float X, float Y, float Size)[] places = [(50, 130, 32), (498, 166, 38), (42, 196, 46), (505, 232, 48), (28, 256, 32), (496, 306, 34)];
         var stars = places.Select(place => panel.AddImage("icons/star", Canvas.At(place.X, place.Y), new(place.Size))).ToList();
         foreach (var star in stars)
         {
@@ -67,16 +67,16 @@ public static class GambleTemplate
         var rungs = new List<GambleItemScript>();
         for (var i = 0; i < GambleLadder.Steps; i++)
         {
-            var rung = panel.AddBox($"Rung{i + 1}", Canvas.At(270, 142 + (GambleLadder.Steps - 1 - i) * RungStep), new(336, 54));
+            var rung = panel.AddBox($"Rung{i + 1}", Canvas.At(270, 131 + (GambleLadder.Steps - 1 - i) * RungStep), new(364, 52));
             var background = rung.AddCover("Background");
             background.FillWith("gamble/rung-normal");
             var next = rung.AddCover("Next");
             next.FillWith("gamble/rung-next").Object.Add(new LightSweep { Every = 1.8f });
-            rung.AddText(i == GambleLadder.Steps - 1 ? "MAX" : $"×{2 << i}", TextStyles.White, 23, new(-94, 1), new(56, 34));
+            rung.AddText(i == GambleLadder.Steps - 1 ? "MAX" : $"×{2 << i}", TextStyles.White, 23, new(-110, 1), new(56, 34));
             rungs.Add(rung.Add(new GambleItemScript
             {
                 Background = background,
-                CoinsText = rung.AddText("", TextStyles.Cream, 30, new(40, 1), new(196, 42)),
+                CoinsText = rung.AddText("", TextStyles.Cream, 30, new(24, 1), new(200, 42), TextAnchor.MiddleRight),
                 NormalSprite = sprites.Sprite("gamble/rung-normal"),
                 ActiveSprite = sprites.Sprite("gamble/rung-reached"),
                 PreviewHighlight = next,
@@ -109,20 +109,21 @@ public static class GambleTemplate
 
         return cards;
 
-        static Vector2 CardAt(int index) => Canvas.At(62 + index * 104, 508);
+        static Vector2 CardAt(int index) => Canvas.At(62 + index * 104, 480);
         static Sprite Card(string name) => World.Current.Resources.Sprite("gamble/card-" + name);
     }
 
     private static Label AddPrize(SceneObject panel)
     {
-        panel.AddBox("Prize", Canvas.At(270, 660), new(400, 112)).FillWith("celebrations/amount-frame");
-        panel.AddText("YOUR WIN", TextStyles.White, 20, Canvas.At(270, 592));
-        return panel.AddText("", TextStyles.Gold, 64, Canvas.At(270, 660), new(350, 84));
+        panel.AddBox("Prize", Canvas.At(270, 646), new(420, 112)).FillWith("celebrations/amount-frame");
+        panel.AddImage("ui/win-tag-joker", Canvas.At(270, 593), new(128, 28));
+        panel.AddText("YOUR WIN", TextStyles.White, 19, Canvas.At(270, 593));
+        return panel.AddText("", TextStyles.Gold, 64, Canvas.At(270, 647), new(364, 84));
     }
 
     private static Button AddChoice(SceneObject panel, string name, string picture, float x, string word, TextStyle style)
     {
-        var (button, face) = panel.AddPlainButton(name, Canvas.At(x, 794), new(160, 116));
+        var (button, face) = panel.AddPlainButton(name, Canvas.At(x, 810), new(160, 116));
         face.AddCover("Plate").FillWith("gamble/" + picture);
         face.AddText(word, style, 27, new(0, -24), new(130, 36));
         return button;
