@@ -12,11 +12,13 @@ internal static class FirstPlayShots
         new("tutorial-tile", stage => Tutorial(stage, isInMachine: false)),
         new("tutorial-spin", stage => Tutorial(stage, isInMachine: true)),
         new Shot("level-up", LevelUp).AtLevel(1),
+        new Shot("level-up-high", LevelUp).AtLevel(799),
         .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(level)),
         new Shot("welcome", stage => stage.Show<WelcomeBonusPopupView>(2)).AtLevel(1),
         new Shot("free-spins-reward", stage => stage.Show<FreeSpinsRewardPopupView>(3, Present)).AtLevel(24),
         new Shot("free-coins", stage => stage.Show<CollectFreeCoinsView>(1.5)).AtLevel(1),
         new Shot("rating", stage => stage.Show<RateUsPopupView>(1.5)).AtLevel(1),
+        new Shot("rating-chosen", Rate).AtLevel(1),
     ];
 
     private static IEnumerator<Wait> Tutorial(Stage stage, bool isInMachine)
@@ -36,8 +38,15 @@ internal static class FirstPlayShots
     private static IEnumerator<Wait> LevelUp(Stage stage)
     {
         yield return stage.Appears("Lobby");
-        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1), "Books");
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(ProfileHelper.GetPlayerLevel()), "Books");
         yield return Wait.For(stage.Run(stage.Show<LevelUpPopupView>(2.4)));
+    }
+
+    private static IEnumerator<Wait> Rate(Stage stage)
+    {
+        yield return Wait.For(stage.Run(stage.Show<RateUsPopupView>(1.5)));
+        yield return stage.Tap("RateUs/Panel/Star4");
+        yield return Wait.Seconds(0.4);
     }
 
     private static void Present(FreeSpinsRewardPopupView view)

@@ -100,11 +100,11 @@ public static class TopBarTemplate
 
     private static ExtraCurrencyInfoPanel AddGemBubble(SceneObject root)
     {
-        var bubble = root.AddBox("GemBubble", Canvas.At(420, 108), new(186, 84));
-        bubble.FillWith("ui/bubble-up");
-        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(0, 5), new(160, 20));
-        bubble.AddImage("icons/gem", new(-68, -17), new(30));
-        var fill = bubble.AddBar("Earned", new(14, -17), new(124, 26));
+        var bubble = root.AddBox("GemBubble", Canvas.At(436, 89), new(194, 48)); // a machine's name begins below
+        bubble.FillWith("ui/tooltip");
+        bubble.AddImage("icons/gem", new(-74, 0), new(34));
+        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(17, 11), new(140, 18));
+        var fill = bubble.AddBar("Earned", new(17, -8), new(138, 20));
         bubble.Active = false;
         return bubble.Add(new ExtraCurrencyInfoPanel { EarnExtraCurProgress = fill });
     }

@@ -40,8 +40,8 @@ public static class LevelUpTemplate
         var bet = panel.AddBox("Bet", new(0, -222), new(330, 56));
         bet.FillWith("ui/row");
         bet.AddText("MAX BET", TextStyles.Caption, 22, new(-88, 0), new(120, 30));
-        var maxBet = bet.AddText("0", TextStyles.Cream, 32, new(62, 0), new(170, 42));
-        var isNew = bet.AddBox("New", new(158, 22), default);
+        var maxBet = bet.AddText("0", TextStyles.Cream, 32, new(42, 0), new(150, 42));
+        var isNew = bet.AddBox("New", new(164, 24), default);
         isNew.AddNewRibbon(default);
 
         var claim = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -322), new(300, 84));

@@ -16,7 +16,7 @@ public static class BottomBarTemplate
     {
         var bar = new SceneObject("ListaBot");
         bar.AddRect().Fill();
-        var (fireLeft, fireRight) = (AddFire(bar, 48), AddFire(bar, 492));
+        var (fireLeft, fireRight) = (AddFire(bar, 46), AddFire(bar, 494));
         var win = bar.AddBox("Win", Canvas.At(270, WinY), new(372, 76));
         var board = AddBoard(win, "win-field");
         var lit = AddBoard(win, "win-field-lit");
@@ -85,14 +85,14 @@ public static class BottomBarTemplate
                 Life = (0.4f, 0.7f),
                 Speed = (6, 22),
                 Direction = (85, 95),
-                Size = (62, 88),
+                Size = (48, 68),
                 Angle = (-8, 8),
                 SizeOverLife = new(new CurveKey(0, 0.5f, 0, 4), new CurveKey(0.3f, 1), new CurveKey(1, 0.75f)),
                 ColorOverLife = [(0, Rgba.White.Fade(0)), (0.2f, Rgba.White), (0.75f, Rgba.White), (1, Rgba.White.Fade(0))],
                 Most = 16,
             },
         });
-        fire.ShapeSize = new(70, 6);
+        fire.ShapeSize = new(22, 6);
         return fire;
     }
 
@@ -108,7 +108,7 @@ public static class BottomBarTemplate
         var active = special.Object.AddSprite("icons/lightning", new(22, 24), 0.14f).Object;
         special.Object.Active = false;
 
-        var notice = plus.AddBox("NewBet", new(-39, 123), new(160, 42));
+        var notice = plus.AddBox("NewBet", new(-42, 147), new(160, 42)); // above the word BET
         var blink = notice.FillWith("ui/tooltip").Object;
         blink.Add<DynamicMaterial>();
         notice.AddText("NEW MAX BET!", TextStyles.Gold, 18, default, new(144, 28));
