@@ -13,7 +13,8 @@ internal static class LobbyShots
         At("lobby-new-player", level: 1, stage => Open(stage)),
         At("lobby-empty", level: 24, stage => Empty(stage)),
         At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
-        AllMachines(At("lobby-all-machines", level: 24, stage => Rich(stage))),
+        AllMachines(At("lobby-all-machines", level: 64, stage => Scroll(stage, 752))),
+        AllMachines(At("lobby-all-machines-end", level: 64, stage => Scroll(stage, 9_999))),
         At("lobby-pressed", level: 24, stage => Press(stage)),
         At("lobby-coins", level: 24, stage => Coins(stage)),
         At("lobby-to-machine", level: 24, stage => Tap(stage, "sizzling", 1)),
@@ -48,6 +49,23 @@ internal static class LobbyShots
         MakeRich();
         ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
         yield return Wait.Seconds(2.9);
+    }
+
+    /// <summary>The list with every machine that has a tile, also those that can't be played yet.</summary>
+    private static IEnumerator<Wait> Scroll(Stage stage, float distance)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        var machines = MainMenuScreenView.Instance!._SlotGamesScroller;
+        foreach (var kind in machines._Definitions)
+        {
+            if (SlotsFactory.GetDefinition(kind._Id) is null)
+                SlotsFactory.DefinitionsList.Add(new(kind._Id, "", "", "", "", "", 1, "", 1, ESlotCategory.Classic, canPromo: false));
+        }
+
+        machines.Init(null);
+        var content = machines._ScrollRect!.Content.Rect!;
+        content.AnchoredPosition = new(0, Math.Min(distance, content.Height - machines._ScrollRect.Object.Rect!.Height));
+        yield return Wait.Seconds(0.5);
     }
 
     /// <summary>What stands around the machines.</summary>

@@ -64,8 +64,13 @@ public sealed class LobbyTests
     {
         using var game = new LobbyGame(44, allMachines: true);
         var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
-        var tiles = scroller.Shown.ToArray();
         var content = scroller._ScrollRect!.Content;
+        Assert.Equal(SlotsFactory.DefinitionsList.Select(machine => machine._SlotId).Order(), scroller.Shown.Select(tile => tile._SlotId).Order());
+        SlotsFactory.DefinitionsList.AddRange(SlotsFactory.SocialDefinitions());
+        SlotsFactory.DefinitionsList.ForEach(machine => machine._Category = ESlotCategory.Classic);
+        scroller.Init(null);
+        var tiles = scroller.Shown.ToArray();
+        Assert.Equal(11, tiles.Length);
 
         game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(2); // also over a tile: no machine opens
         var place = content.LocalPosition;
@@ -79,16 +84,20 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_played_machine_is_no_longer_new()
+    public void The_newest_machine_says_so_until_it_is_played()
     {
         using var game = new LobbyGame(44);
-        ProfileHelper.ReportSpin(SlotsFactory.SlotDefSizzling);
         var lobby = MainMenuScreenView.Instance!;
+        string[] expected = [SlotsFactory.SlotDefTigers, SlotsFactory.SlotDefVampire, SlotsFactory.SlotDefSizzling, SlotsFactory.SlotDefBooks]; // the joker never does
+        foreach (var newest in expected)
+        {
+            lobby.Init();
+            Assert.Equal(newest, Assert.Single(lobby._SlotGamesScroller.Shown, tile => tile._Notification!.Active)._SlotId);
+            ProfileHelper.ReportSpin(newest);
+        }
+
         lobby.Init();
-
-        var isNew = lobby._SlotGamesScroller.Shown.Where(tile => tile._Notification!.Active).Select(tile => tile.Object.Name);
-
-        Assert.Equal(["mystic-book", "vampire", "running-tiger"], isNew); // the joker never is
+        Assert.DoesNotContain(lobby._SlotGamesScroller.Shown, tile => tile._Notification!.Active);
     }
 
     /// <summary>Also when the game ends while the advert still shows.</summary>

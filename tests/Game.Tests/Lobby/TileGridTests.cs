@@ -10,10 +10,10 @@ public sealed class TileGridTests
     private static readonly PrefabDefinition Broad = new("Broad", None, Lists: 3, Cells: 4);
 
     [Fact]
-    public void Each_tile_takes_the_first_free_place()
+    public void Each_tile_takes_the_highest_free_place()
     {
         var grid = new TileGrid();
-        Assert.Equal([(0, 0), (0, 4), (0, 6), (0, 10), (0, 12)], new[] { Large, Small, Large, Small, Large }.Select(grid.Place));
+        Assert.Equal([(0, 0), (2, 0), (2, 2), (0, 4), (0, 6)], new[] { Large, Small, Large, Small, Large }.Select(grid.Place));
     }
 
     [Fact]

@@ -11,11 +11,13 @@ public static class LobbyTemplate
         var night = root.AddLobbyBackground();
         AddLight(night);
         root.AddSprite("lobby/house-name", Canvas.At(270, 98));
+        var machines = root.AddCover("MachinesPlace");
         root.AddRewardPlate();
         var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(137, 916));
         var gift = root.AddRewardButton("FreeGift", "icons/gift", "FREE GIFT", Reward, ButtonColor.Violet, Canvas.At(403, 916));
         root.Add(new MainMenuScreenView
         {
+            MachinesPlace = machines,
             _CreditsButton = coins.Button,
             button2 = coins.Amount.Object,
             _AdButton = gift.Button,

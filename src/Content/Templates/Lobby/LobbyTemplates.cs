@@ -6,12 +6,6 @@ namespace Velmarin.Content;
 /// <summary>The lobby with its machines and popups, the machine screen, the top bar and the flying coins.</summary>
 public static class LobbyTemplates
 {
-    private static readonly (string Icon, string Picture)[] TileIcons =
-    [
-        ("MysticBookIcon", "mystic-book"), ("SizzlingClassicIconSmall", "sizzling"), ("MultiJokerIcon", "multi-joker"),
-        ("VampireIcon", "vampire"), ("TigerIcon", "running-tiger"),
-    ];
-
     public static void Register(Catalogue catalogue)
     {
         catalogue.Template("MainMenuScreen", LobbyTemplate.Build);
@@ -23,8 +17,6 @@ public static class LobbyTemplates
         catalogue.Template("Prefabs/ParticleCoinsFall", FlyingCoins.BuildRain);
         catalogue.Template("Prefabs/ParticleSpecialOfferActivated", FlyingCoins.BuildSparks);
         catalogue.Template("Prefabs/ParticleStarsSmall", FlyingCoins.BuildSparks);
-        foreach (var (icon, picture) in TileIcons)
-            catalogue.Add(SlotsFactory.URL_ICONS + icon, () => World.Current.Resources.Sprite("lobby/tile-" + picture));
     }
 
     private static SceneObject BuildMachineScreen()

@@ -8,8 +8,11 @@ namespace Velmarin.Content;
 /// <summary>What every tile of a machine has: picture in a gold frame, lock, "new" ribbon, information.</summary>
 internal static class MachineTile
 {
-    /// <summary>Completes a tile whose picture stands on its face already. The machine's name comes in front later.</summary>
-    public static SlotGameItem Build(SceneObject tile, SceneObject face, Vector2 area, ImageGraphic picture, string shade, Label? title = null)
+    public static readonly Vector2 Large = new(255, 370);
+    public static readonly Vector2 Small = new(255, 180);
+
+    /// <summary>Completes a tile whose picture stands on its face already. The name comes in front later.</summary>
+    public static SlotGameItem Build(SceneObject tile, SceneObject face, Vector2 area, ImageGraphic picture, string shade)
     {
         tile.Add(new ClickArea { Size = area });
         var press = tile.Add<SaveMouseDown>();
@@ -38,7 +41,6 @@ internal static class MachineTile
         {
             _PlayButton = press,
             _MoreInfoButton = infoPress,
-            _TittleText = title,
             _NeedLevelText = level,
             _Icon = picture,
             _Notification = isNew,

@@ -1,9 +1,9 @@
 namespace Velmarin.Game.Lobby;
 
-/// <summary>A size of tile in the lobby's grid: how many lists it covers side by side, and how many cells along each.</summary>
+/// <summary>A kind of tile in the lobby's grid: how many lists it covers side by side, and how many cells along each.</summary>
 public sealed record PrefabDefinition(string _Id, Template _Prefab, int Lists, int Cells);
 
-/// <summary>Places tiles on a grid of four lists, each at the first free place.</summary>
+/// <summary>Places tiles on a grid of four lists, each at the highest free place.</summary>
 public sealed class TileGrid
 {
     public const int Lists = 4;
@@ -11,12 +11,12 @@ public sealed class TileGrid
 
     private readonly bool[,] isTaken = new bool[Lists, Cells];
 
-    /// <summary>Takes the first place that fits, list by list; a tile that fits nowhere stands at the beginning.</summary>
+    /// <summary>Takes the first place that fits, cell by cell; a tile that fits nowhere stands at the beginning.</summary>
     public (int List, int Cell) Place(PrefabDefinition size)
     {
-        for (var list = 0; list + size.Lists <= Lists; list++)
+        for (var cell = 0; cell + size.Cells <= Cells; cell++)
         {
-            for (var cell = 0; cell + size.Cells <= Cells; cell++)
+            for (var list = 0; list + size.Lists <= Lists; list++)
             {
                 if (!IsFree(list, cell, size))
                     continue;

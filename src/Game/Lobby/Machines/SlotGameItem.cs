@@ -21,7 +21,7 @@ public class SlotGameItem : Component
     public Sprite? lockedImage { get; init; }
     public Sprite? unlockImage { get; init; }
 
-    /// <summary>Marks a machine that was never played.</summary>
+    /// <summary>Marks the newest machine that was never played.</summary>
     public SceneObject? _Notification { get; init; }
 
     /// <summary>The lock with its level.</summary>
@@ -79,7 +79,7 @@ public class SlotGameItem : Component
     protected virtual void DrawPostProcess(bool showNeedLevel)
     {
         _NeedLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"LEVEL {m_Definition!._LevelNeed}");
-        _Notification.SetActive(!showNeedLevel && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0);
+        _Notification.SetActive(_SlotId == FindNew()?._SlotId);
     }
 
     protected virtual void OnPlayButtonClicked() => ItemPlayButtonClick(m_Definition!);
@@ -127,6 +127,11 @@ public class SlotGameItem : Component
         if (!IsLocked(m_Definition!))
             LevelScreenView.Instance?.Prepare(m_Definition!);
     }
+
+    /// <summary>One at most: where everything is new, nothing is. The joker never is.</summary>
+    private static SlotsDefinition? FindNew() => SlotsFactory.DefinitionsList
+        .Where(machine => !IsLocked(machine) && machine._SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0)
+        .MaxBy(machine => machine._LevelNeed);
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;
 }

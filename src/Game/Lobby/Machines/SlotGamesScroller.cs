@@ -4,30 +4,32 @@ using Velmarin.Game.Definitions;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>
-/// The lobby's machines: five tiles at fixed places, or, when more machines are registered, one tile for each on a grid that
-/// scrolls.
+/// The lobby's machines: five tiles at fixed places and, when more machines are registered, one tile for each of those on a
+/// grid below, all in one list that scrolls.
 /// </summary>
 public sealed class SlotGamesScroller : Component
 {
     /// <summary>Between the cells of one list.</summary>
-    public const float CellStep = 105;
+    public const float CellStep = 283 / 3f;
 
     /// <summary>Between two lists.</summary>
-    public const float ListStep = 290;
+    public const float ListStep = 132.5f;
+
+    private const float RoomBelow = 90; // the lobby's foot covers the end of the list
 
     private readonly List<SlotGameItem> m_SlotGamesView = [];
     private readonly List<SlotGameItem> m_CachcedCityShopItemsView = [];
     private string? m_selectSlot;
 
-    /// <summary>None: the grid.</summary>
-    public SlotGameItem[] predefinedSlotMachines { get; init; } = [];
+    /// <summary>The tiles at fixed places.</summary>
+    public required SlotGameItem[] predefinedSlotMachines { get; init; }
 
-    // The grid alone has these. The first size serves every one that isn't known.
+    // The grid alone has these: a kind of tile for each machine's id, in the order in which they stand.
     public PrefabDefinition[] _Definitions { get; init; } = [];
     public SceneObject? _ScrollContainer { get; init; }
     public ScrollView? _ScrollRect { get; init; }
 
-    public bool isPredefined => predefinedSlotMachines.Length > 0;
+    public bool isPredefined => _ScrollRect is null;
 
     public IReadOnlyList<SlotGameItem> Shown => m_SlotGamesView;
 
@@ -57,24 +59,21 @@ public sealed class SlotGamesScroller : Component
     /// <summary>Tiles wait for the next drawing.</summary>
     public void ClearView()
     {
-        if (isPredefined)
-            return;
-        foreach (var tile in m_SlotGamesView)
+        foreach (var tile in m_SlotGamesView.Except(predefinedSlotMachines))
         {
             tile.Object.Active = false;
             tile.Object.SetParent(Object);
+            m_CachcedCityShopItemsView.Add(tile);
         }
 
-        m_CachcedCityShopItemsView.AddRange(m_SlotGamesView);
         m_SlotGamesView.Clear();
     }
 
     public void DrawView(List<SlotsDefinition> defs)
     {
-        if (isPredefined)
-            DrawFixed();
-        else
-            DrawPacked(defs);
+        DrawFixed();
+        if (!isPredefined)
+            DrawPacked(defs.FindAll(machine => m_SlotGamesView.TrueForAll(tile => tile._SlotId != machine._SlotId)));
     }
 
     /// <summary>Scrolls to a machine's tile, when it is shown.</summary>
@@ -82,10 +81,12 @@ public sealed class SlotGamesScroller : Component
     {
         if (isPredefined || selectSlotId is null || m_SlotGamesView.Find(tile => tile._SlotId == selectSlotId) is not { } found)
             return;
-        _ScrollRect!.Content.Rect!.AnchoredPosition = new(0, -found.Object.LocalPosition.Y * _ScrollContainer!.LocalScale.Y);
+        var (content, tile) = (_ScrollRect!.Content, found.Object);
+        content.Rect!.AnchoredPosition = new(0, -content.ToLocal(tile.ToWorld(new(0, tile.Rect!.Area.Top, 0))).Y);
     }
 
-    public PrefabDefinition GetTypePredab(string type) => Array.Find(_Definitions, size => size._Id == type) ?? _Definitions[0];
+    public PrefabDefinition GetTypePredab(string type) =>
+        Array.Find(_Definitions, kind => kind._Id == type) ?? throw new InvalidOperationException($"The machine {type} has no tile for the lobby.");
 
     protected override void HandleCreated()
     {
@@ -106,7 +107,6 @@ public sealed class SlotGamesScroller : Component
     private void DrawFixed()
     {
         var machines = SlotsFactory.LobbyDefinitions();
-        m_SlotGamesView.Clear();
         for (var i = 0; i < predefinedSlotMachines.Length; i++)
         {
             var tile = predefinedSlotMachines[i];
@@ -120,22 +120,26 @@ public sealed class SlotGamesScroller : Component
     private void DrawPacked(List<SlotsDefinition> machines)
     {
         var grid = new TileGrid();
-        var lowest = 0f;
+        var end = 0; // of the longest list
+        machines = [.. machines.OrderBy(machine => Array.IndexOf(_Definitions, GetTypePredab(machine._SlotId)))];
         foreach (var machine in machines)
         {
-            var size = GetTypePredab(machine._Size);
+            var size = GetTypePredab(machine._SlotId);
             var (list, cell) = grid.Place(size);
             var tile = TakeTile(machine, size);
             tile.Object.SetParent(_ScrollContainer);
-            tile.Object.LocalPosition = new((list + size.Lists / 2f) * ListStep, -(cell + size.Cells / 2f) * CellStep, 0);
+            var standsAlone = machine == machines[^1] && cell == end;
+            var middle = standsAlone ? TileGrid.Lists / 2f : list + size.Lists / 2f;
+            tile.Object.LocalPosition = new(middle * ListStep, MathF.Round(-(cell + size.Cells / 2f) * CellStep), 0);
             tile.Object.Active = true;
             tile.Redraw();
             m_SlotGamesView.Add(tile);
-            lowest = MathF.Max(lowest, (cell + size.Cells) * CellStep);
+            end = Math.Max(end, cell + size.Cells);
         }
 
         var content = _ScrollRect!.Content.Rect!;
-        content.SetSize(content.Width, lowest * _ScrollContainer!.LocalScale.Y);
+        var height = end == 0 ? _ScrollRect.Object.Rect!.Height : end * CellStep - _ScrollContainer!.LocalPosition.Y + RoomBelow;
+        content.SetSize(content.Width, height);
     }
 
     private SlotGameItem TakeTile(SlotsDefinition machine, PrefabDefinition size)
@@ -148,7 +152,7 @@ public sealed class SlotGamesScroller : Component
 
         var made = size._Prefab.Create<SlotGameItem>();
         made.Initialize(Services);
-        made.SetDefinition(machine, predefined: false);
+        made.SetDefinition(machine, predefined: true);
         return made;
     }
 }

@@ -17,6 +17,9 @@ public sealed class MainMenuScreenView : ScreenView
 
     public SlotGamesScroller _SlotGamesScroller { get; private set; } = null!;
 
+    /// <summary>The machines stand here, behind the lobby's foot.</summary>
+    public required SceneObject MachinesPlace { get; init; }
+
     // Two ways to the same reward; their coins fly from the buttons' pictures.
     public required Button _CreditsButton { get; init; }
     public required Button _AdButton { get; init; }
@@ -54,7 +57,7 @@ public sealed class MainMenuScreenView : ScreenView
     {
         base.HandleCreated();
         World.Current.Set(this);
-        _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", Object)!;
+        _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", MachinesPlace)!;
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
         _CreditsButton.Clicked.Add(ShowCreditsPopUp);
         _AdButton.Clicked.Add(ShowGift);
