@@ -55,6 +55,15 @@ public sealed class SpinTests
             game.Driver.Run();
             Assert.Equal((win, false), (shown._currentNumber, game.Engine.HighlightLine.Object.Children.Length > 0));
         }
+
+        game.Driver.Tap("Spin");
+        for (var i = 0; i < 180; i++)
+        {
+            Assert.Equal(shown._currentNumber == 0, game.Engine.ListaBot._imaBoardWinMark.Enabled); // never behind a number
+            game.Driver.Run();
+        }
+
+        Assert.Equal(0, shown._currentNumber);
     }
 
     [Fact]

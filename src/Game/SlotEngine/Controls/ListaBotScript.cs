@@ -51,15 +51,17 @@ public sealed partial class ListaBotScript() : TweenOwner(TweensId)
     /// <summary>With animation the shown number counts to the new one in real time.</summary>
     public void ShowWin(long value, bool withAnimation, float seconds)
     {
-        _imaBoardWinMark.Enabled = value == 0;
         if (withAnimation)
         {
             WinText.SetNumberWithAnimation(value, seconds);
-            return;
+        }
+        else
+        {
+            WinText.StopTweeen();
+            WinText.SetNumber(value);
         }
 
-        WinText.StopTweeen();
-        WinText.SetNumber(value);
+        _imaBoardWinMark.Enabled = value == 0 && WinText._currentNumber == 0;
     }
 
     public void RefreshWin(bool withAnimation, float seconds) => ShowWin(Engine.CurrentWin, withAnimation, seconds);
@@ -101,6 +103,7 @@ public sealed partial class ListaBotScript() : TweenOwner(TweensId)
         base.HandleCreated();
         InfoButton.Clicked.Add(PaytableButtonClick);
         BetMax.Clicked.Add(_BtnBetMaxClick);
+        WinText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(() => _imaBoardWinMark.Enabled = WinText._currentNumber == 0);
     }
 
     private void TakeLook(WinBoardLook? look)
