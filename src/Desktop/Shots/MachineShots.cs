@@ -30,8 +30,8 @@ internal static class MachineShots
 
     internal static IEnumerator<Wait> Open(Stage stage, string tile)
     {
-        stage.World.Storage.Settings.Set(FirstSpins.Key, 3); // the fourth spin neither wins for sure nor celebrates in a window
         yield return stage.Appears("Lobby");
+        stage.World.Storage.Settings.Set(FirstSpins.Key, 3); // the fourth spin neither wins for sure nor celebrates in a window
         LobbyShots.MakeRich();
         yield return Wait.Seconds(1.5);
         yield return stage.Tap(tile);

@@ -49,7 +49,8 @@ public partial class MasterEngine
     }
 
     /// <summary>All that is won by now, for the case that the game ends before it is paid.</summary>
-    internal void RecordWin() => CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), CurrentWin + ComingWin + PromisedWin);
+    internal void RecordWin() =>
+        CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), CurrentWin + ComingWin + PromisedWin, FirstSpins.Instance.Count);
 
     /// <summary>Records the win anew beside the present balance.</summary>
     internal void RecordUnpaidWin()

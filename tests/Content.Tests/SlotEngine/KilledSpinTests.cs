@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Content.Tests.SlotEngine;
 
@@ -56,6 +57,41 @@ public sealed class KilledSpinTests : IDisposable
 
         using (new MachineGame("sizzling", folder.Folders))
             Assert.Equal(isGivenBack ? before : before - bet, MachineGame.Coins);
+    }
+
+    [Fact]
+    public void A_first_spin_that_wins_for_sure_is_paid_once()
+    {
+        long before;
+        using (var game = new MachineGame("sizzling", folder.Folders, newDevice: true))
+        {
+            UserModel.Instance.SaveUserProfile();
+            before = MachineGame.Coins;
+            game.Driver.Tap("Spin").RunSeconds(0.5);
+        }
+
+        using (var game = new MachineGame("sizzling", folder.Folders, level: null))
+        {
+            Assert.True(MachineGame.Coins > before);
+            game.Driver.Tap("Spin").RunSeconds(0.5);
+            Assert.Equal(2, SpinningState.tutorialCount); // the second one has no sure win
+        }
+    }
+
+    [Fact]
+    public void Coins_are_stored_again_after_a_machine_was_left()
+    {
+        long coins;
+        using (var game = new MachineGame("sizzling", folder.Folders))
+        {
+            game.Driver.Tap("Back").RunUntil(() => MasterEngine.Instance is null);
+            ProfileHelper.AddSoftCurrency(1_000);
+            coins = MachineGame.Coins;
+            game.Driver.RunSeconds(1.1);
+        }
+
+        using (new MachineGame("sizzling", folder.Folders))
+            Assert.Equal(coins, MachineGame.Coins);
     }
 
     [Fact]

@@ -9,14 +9,15 @@ internal sealed class MachineGame : IDisposable
     /// <summary>Tiles of the lobby.</summary>
     public static readonly string[] Tiles = ["mystic-book", "sizzling", "multi-joker", "vampire", "running-tiger"];
 
-    public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1, AudioMixer? audio = null)
+    /// <summary>Starting at a level skips a device's first spins, unless it is a new one.</summary>
+    public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1, int? level = 44, AudioMixer? audio = null)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed, Audio = audio });
-        Driver.World.Set(new StartOptions { Level = 44 });
-        if (!newDevice)
-            Driver.World.Storage.Settings.Set(FirstSpins.Key, 6);
+        Driver.World.Set(new StartOptions { Level = level });
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
+        if (newDevice)
+            Driver.World.Storage.Settings.Delete(FirstSpins.Key);
         Open(tile);
     }
 

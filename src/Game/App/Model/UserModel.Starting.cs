@@ -1,6 +1,7 @@
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
+using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.App;
 
@@ -82,6 +83,7 @@ public sealed partial class UserModel
         {
             (UserProfileVo.PlayerLevel, UserProfileVo.ExpCurLevel) = (level, 0);
             UserProfileVo.GDPRShown = UserProfileVo.TutorialFirstSpin = true;
+            FirstSpins.Pass();
         }
 
         MainContextBootstrap.Instance?.InitUserProfileComplete();
@@ -98,6 +100,7 @@ public sealed partial class UserModel
         UserProfileVo.UnpaidLevelUpReward = 0;
         if (!isWinPending)
             return;
+        FirstSpins.Pass(pending.n);
         WriteProfile(); // first, or a second crash would lose the win
         CrashProtection.ClearSpin();
     }

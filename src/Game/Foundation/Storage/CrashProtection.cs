@@ -8,7 +8,8 @@ public static class CrashProtection
 {
     private const string SpinFile = "crs";
 
-    public static void SaveSpin(long softCurrency, long currentWin) => Save(SpinFile, softCurrency, currentWin);
+    /// <summary>The count of first spins lies with the win: whoever is paid has used them up.</summary>
+    public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0) => Save(SpinFile, softCurrency, currentWin, firstSpins);
 
     /// <summary>Whether a win is pending. An unreadable record counts as none.</summary>
     public static bool CheckSpin(out CurrencyData protectionData) => Check(SpinFile, out protectionData);
@@ -23,12 +24,12 @@ public static class CrashProtection
     {
         if (!CheckSpin(out var data))
             return false;
-        SaveSpin(data.c + coins, data.v);
+        SaveSpin(data.c + coins, data.v, data.n);
         return true;
     }
 
-    public static void Save(string file, long currency, long addValue) =>
-        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0) }, file);
+    public static void Save(string file, long currency, long addValue, int firstSpins = 0) =>
+        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins }, file);
 
     public static bool Check(string file, out CurrencyData protectionData)
     {
@@ -43,5 +44,8 @@ public static class CrashProtection
 
         /// <summary>The pending win.</summary>
         public long v;
+
+        /// <summary>The device's first spins, the pending one included.</summary>
+        public int n;
     }
 }

@@ -14,6 +14,14 @@ public sealed class FirstSpins
 
     public void Load() => Count = (int)World.Current.Storage.Settings.Int(Key);
 
+    /// <summary>Stores that so many are over; what is stored never shrinks.</summary>
+    public static void Pass(int count = Counted)
+    {
+        var settings = World.Current.Storage.Settings;
+        if (settings.Int(Key) < count)
+            settings.Set(Key, Math.Min(count, Counted));
+    }
+
     public void CountSpin()
     {
         if (Count <= Counted)
