@@ -14,6 +14,7 @@ public sealed class SavedAttribute : Attribute;
 /// <summary>
 /// The one JSON form of saved records: public fields and those marked <see cref="SavedAttribute"/>, under their exact
 /// names, base class first. Dictionaries and native date-times are left out; a number that is not finite is saved as 0.
+/// Entries of a list that hold nothing are left out when it is read.
 /// </summary>
 public static class SavedJson
 {
@@ -21,7 +22,7 @@ public static class SavedJson
 
     private static readonly JsonSerializerOptions Options = new()
     {
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { UseFields } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { UseFields, LeaveOutNothing } },
         Converters = { new FiniteFloat(), new FiniteDouble() },
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // these texts meet no web page
     };
@@ -49,6 +50,23 @@ public static class SavedJson
         catch (JsonException)
         {
             return false;
+        }
+    }
+
+    private static void LeaveOutNothing(JsonTypeInfo info)
+    {
+        if (info.Kind == JsonTypeInfoKind.Enumerable && info.ElementType is { IsValueType: false })
+            info.OnDeserialized = Compact;
+
+        static void Compact(object read)
+        {
+            if (read is not IList { IsFixedSize: false } list)
+                return;
+            for (var i = list.Count - 1; i >= 0; i--)
+            {
+                if (list[i] is null)
+                    list.RemoveAt(i);
+            }
         }
     }
 

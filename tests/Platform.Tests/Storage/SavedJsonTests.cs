@@ -9,7 +9,7 @@ public sealed class SavedJsonTests
     {
         var text = SavedJson.Write(new Sub());
         Assert.Equal(
-            """{"First":9007199254740993,"hidden":3,"Colour":1,"Share":0,"Ratio":0.1,"Name":"Dvořák \"x\"","List":[{"X":1.5}],"Nothing":null,"Remark":"none yet"}""",
+            """{"First":9007199254740993,"hidden":3,"Colour":1,"Share":0,"Ratio":0.1,"Name":"Dvořák \"x\"","List":[{"X":1.5}],"Nothing":null,"Remark":"none yet","Inner":null}""",
             text);
 
         var read = SavedJson.Read<Sub>("""{"unknown":{"a":[1]},"First":5,"hidden":8,"List":[{"X":2},{"X":3}]}""")!;
@@ -19,6 +19,10 @@ public sealed class SavedJsonTests
         // None only where it may be.
         read = SavedJson.Read<Sub>("""{"Name":null,"List":null,"Remark":null}""")!;
         Assert.Equal(("Dvořák \"x\"", 1, null), (read.Name, read.List.Count, read.Remark));
+
+        // Never within a list.
+        Assert.Equal(["a", "b"], SavedJson.Read<List<string>>("""[null,"a",null,"b"]""")!);
+        Assert.Equal(5, Assert.Single(SavedJson.Read<Sub>("""{"Inner":[null,{"First":5}]}""")!.Inner!).First);
     }
 
     [Theory]
@@ -63,6 +67,7 @@ public sealed class SavedJsonTests
         public DateTime When = DateTime.UnixEpoch;
         public Sub? Nothing = null;
         public string? Remark = "none yet";
+        public List<Sub>? Inner = null;
         public int Property { get; set; } = 4;
     }
 
