@@ -41,6 +41,8 @@ internal sealed class SettingsTable : IDisposable
     /// <summary>Opens the table. A damaged or lost one is set aside and replaced by the copy of the last good start, or by an empty one.</summary>
     public static SettingsTable Open(string path, Action<string> warn)
     {
+        MakeOwn(path);
+        MakeOwn(path + "-wal");
         foreach (var source in new[] { path, Copy(path) })
         {
             try
@@ -67,6 +69,9 @@ internal sealed class SettingsTable : IDisposable
 
         return new SettingsTable(path);
     }
+
+    /// <summary>Whether a good start has left a copy.</summary>
+    public static bool HasCopy(string path) => File.Exists(Copy(path));
 
     /// <summary>Keeps a copy of the table as it is now, for the day on which it turns out damaged.</summary>
     public void KeepCopy(string path)
@@ -118,7 +123,22 @@ internal sealed class SettingsTable : IDisposable
 
     // A failing disk or a power cut, also while a copy was taking its place, may leave no file or an empty one.
     // The library would begin a new one and delete the journal.
-    private static bool IsLost(string path) => File.Exists(Copy(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
+    private static bool IsLost(string path) => HasCopy(path) && new FileInfo(path) is not { Exists: true, Length: > 0 };
+
+    // A file that may only be read, such as one from a backup, gives way to a new one with the same content.
+    private static void MakeOwn(string path)
+    {
+        if (!File.Exists(path))
+            return;
+        try
+        {
+            File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite).Dispose();
+        }
+        catch (UnauthorizedAccessException)
+        {
+            RecordFolder.WriteWhole(path, File.ReadAllBytes(path));
+        }
+    }
 
     // The journal goes with the database: a stranger's would damage the new one.
     private static void SetAside(string path, bool keep)

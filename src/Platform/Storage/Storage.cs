@@ -26,6 +26,9 @@ public sealed class Storage : IDisposable
     public SecretSettings Secret => Loaded.Secret;
     public RecordFiles Files => Loaded.Files;
 
+    /// <summary>Whether the disk refused anything in this run. The writer keeps trying.</summary>
+    public bool WasRefused => writer is { WasRefused: true };
+
     private Parts Loaded => parts ??= Load();
 
     /// <summary>Waits until everything is read. Call it before the game's first frame: it may throw a <see cref="StartException"/>.</summary>

@@ -18,6 +18,7 @@ internal sealed class StorageWriter : IDisposable
     private readonly FileStream held;
     private readonly Thread thread;
     private bool called, busy, ending;
+    private volatile bool wasRefused;
     private int left;
 
     /// <summary>Takes the folder for this process alone, or throws a <see cref="StartException"/>.</summary>
@@ -32,6 +33,8 @@ internal sealed class StorageWriter : IDisposable
 
     /// <summary>Waits until everything is read; throws a <see cref="StartException"/> when that is impossible.</summary>
     public Stored Stored => start.Task.GetAwaiter().GetResult();
+
+    public bool WasRefused => wasRefused;
 
     public void Add(List<Change> changes)
     {
@@ -89,6 +92,12 @@ internal sealed class StorageWriter : IDisposable
     private static StartException CannotWrite(string folder, Exception error) =>
         new($"The game can't write to its data folder {folder}: {error.Message.TrimEnd('.')}.", error);
 
+    private static StartException CannotUse(string path, Exception error)
+    {
+        var otherwise = SettingsTable.HasCopy(path) ? ", or move it away to go on from the copy of an earlier start" : "";
+        return new($"The game can't use {path} ({error.Message.TrimEnd('.')}): make it yours to read and write{otherwise}.", error);
+    }
+
     private void Work()
     {
         SettingsTable table;
@@ -99,7 +108,7 @@ internal sealed class StorageWriter : IDisposable
         }
         catch (Exception error) when (IsRefusal(error))
         {
-            Fail(error);
+            Fail(CannotUse(path, error));
             return;
         }
 
@@ -111,7 +120,7 @@ internal sealed class StorageWriter : IDisposable
             }
             catch (Exception error) when (IsRefusal(error))
             {
-                Fail(error);
+                Fail(CannotWrite(folder, error));
                 return;
             }
 
@@ -128,9 +137,9 @@ internal sealed class StorageWriter : IDisposable
         }
     }
 
-    private void Fail(Exception error)
+    private void Fail(StartException error)
     {
-        start.SetException(CannotWrite(folder, error));
+        start.SetException(error);
         lock (gate)
         {
             while (!ending) // a flush must not wait for a writer that is gone
@@ -178,6 +187,7 @@ internal sealed class StorageWriter : IDisposable
         }
         catch (Exception error) when (IsRefusal(error))
         {
+            wasRefused = true;
             if (!refused)
                 log?.Error($"The disk refuses to store: {error.Message}");
         }

@@ -94,4 +94,27 @@ public sealed class StandInDialogsTests : IDisposable
         driver.RunSeconds(7);
         Assert.Null(driver.Find("Notice"));
     }
+
+    [Fact]
+    public void A_disk_that_refuses_to_store_is_told_once()
+    {
+        using var folder = new TestFolder();
+        using var player = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder.Folders });
+        player.Expect("The disk refuses to store");
+        StandInDialogs.AddTo(player.World);
+        player.RunSeconds(1);
+        Assert.Null(player.Find("Notice"));
+
+        Directory.Delete(folder.File("records"));
+        File.WriteAllText(folder.File("records"), ""); // no folder can be made here
+        player.World.Storage.Files.Write("a.txt", "1");
+        Assert.False(player.World.Storage.Flush());
+        player.RunSeconds(1);
+        Assert.Contains("Progress isn't saved", player.Texts());
+
+        player.World.Storage.Files.Write("a.txt", "2");
+        Assert.False(player.World.Storage.Flush());
+        player.RunSeconds(7);
+        Assert.Null(player.Find("Notice"));
+    }
 }

@@ -125,7 +125,24 @@ public sealed class StorageTests : IDisposable
 
         Directory.CreateDirectory(folder.File("other/settings.db/inner")); // found out in the background
         using var storage = new Storage(DataFolders.Find(folder.File("other")));
-        Assert.Throws<StartException>(storage.Open);
+        error = Assert.Throws<StartException>(storage.Open);
+        Assert.Contains(folder.File("other/settings.db"), error.Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Settings_that_may_only_be_read_lose_nothing() // root may write all the same
+    {
+        for (var start = 1; start <= 3; start++)
+        {
+            using (var storage = new Storage(folder.Folders))
+            {
+                Assert.Equal(start - 1, storage.Settings.Int("starts"));
+                storage.Settings.Set("starts", start);
+            }
+
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(folder.File("settings.db"), UnixFileMode.UserRead);
+        }
     }
 
     [Fact]

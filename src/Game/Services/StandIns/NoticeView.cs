@@ -2,13 +2,17 @@ using Velmarin.Game.App;
 
 namespace Velmarin.Game.Services;
 
-/// <summary>Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away.</summary>
+/// <summary>
+/// Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away. One of its own
+/// tells, once a run, that the disk stores nothing.
+/// </summary>
 public sealed class NoticeView : Component
 {
     private const float ShownSeconds = 5;
     private const float SlideSeconds = 0.35f;
     private readonly Queue<Notice> waiting = new();
     private double left;
+    private bool isDiskTold;
 
     public required SceneObject Card { get; init; }
     public required Button Tap { get; init; }
@@ -39,6 +43,12 @@ public sealed class NoticeView : Component
     protected override void Step()
     {
         base.Step();
+        if (!isDiskTold && World.Current.Storage.WasRefused)
+        {
+            isDiskTold = true;
+            waiting.Enqueue(new(0, "Progress isn't saved", "The disk may be full. Once there is room, all of it is saved.", "alert"));
+        }
+
         if (Card.Active)
         {
             if (left > 0 && (left -= World.Current.Clock.RealDelta) <= 0)
