@@ -60,24 +60,9 @@ public sealed class ButtonTests : IDisposable
     {
         driver.World.Resources.Load<Template>(ControlsPage.Path)!.Create(screen);
         driver.RunSeconds(1);
-        Assert.Equal(0, AllocatedIn(60));
+        Assert.Equal(0, Allocations.InFrames(driver.World, 60));
 
         driver.Press(Canvas.At(75, 122)).Run(2);
-        Assert.Equal(0, AllocatedIn(60));
-
-        // The least of three times: a collection may empty a shared pool, which fills again once.
-        long AllocatedIn(int frames)
-        {
-            var least = long.MaxValue;
-            for (var time = 0; time < 3; time++)
-            {
-                var before = GC.GetAllocatedBytesForCurrentThread();
-                for (var i = 0; i < frames; i++)
-                    driver.World.Frame(1 / 60.0);
-                least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-            }
-
-            return least;
-        }
+        Assert.Equal(0, Allocations.InFrames(driver.World, 60));
     }
 }

@@ -43,5 +43,12 @@ public sealed class BooksFeatureSequenceTests
     }
 
     [Fact]
+    public void Features_pay_what_the_tables_promise()
+    {
+        var (feature, random) = (new BooksSimulatedFeature(data), new RandomSource(5));
+        Assert.InRange(Enumerable.Range(0, 1_000).Average(_ => feature.Play(random).Win), 61, 101); // 81 bets
+    }
+
+    [Fact]
     public void A_total_below_any_win_gives_no_spins() => Assert.Empty(new BooksFeatureSequence(data, new(1)).ComputeWinPrototypes(8, 4));
 }

@@ -24,8 +24,8 @@ internal sealed class BooksPlay : IDisposable
 
     public void Dispose() => driver.Dispose();
 
-    /// <summary>From the spin that starts it to the credited win; answers that in bets.</summary>
-    public double PlayFeature()
+    /// <summary>From the spin that starts it to the credited win.</summary>
+    public void PlayFeature()
     {
         frames = 0;
         LevelEngineBoss.Instance!.ZadelFeatureHru();
@@ -35,7 +35,7 @@ internal sealed class BooksPlay : IDisposable
             Press();
         }
 
-        var (coins, win, bet) = (ProfileHelper.GetSoftCurrency(), Engine.TotalWin, Engine.Bet);
+        var (coins, win) = (ProfileHelper.GetSoftCurrency(), Engine.TotalWin);
         while (!windows.ClaimWinButton.Interactable)
             Run();
         Assert.Equal(win, windows.WinCreditText._currentNumber);
@@ -53,8 +53,6 @@ internal sealed class BooksPlay : IDisposable
             Press();
             Run();
         }
-
-        return (double)win / bet;
     }
 
     private void Press()

@@ -132,10 +132,7 @@ public sealed class AnimatorTests : IDisposable
         }
 
         driver.Run(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            driver.World.Frame(1 / 60.0);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.InFrames(driver.World, 100));
     }
 
     private static TimeControler Linear(int loops = -1, float firstDelay = 0) =>

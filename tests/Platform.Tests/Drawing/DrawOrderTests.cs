@@ -82,10 +82,11 @@ public sealed class DrawOrderTests : IDisposable
             Image("image").Order = i % 3;
         driver.Run(3);
         driver.World.Graphics.ListQuads();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            driver.World.Graphics.ListQuads();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.In(() =>
+        {
+            for (var i = 0; i < 100; i++)
+                driver.World.Graphics.ListQuads();
+        }));
     }
 
     [Fact]

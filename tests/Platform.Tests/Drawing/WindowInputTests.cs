@@ -43,14 +43,14 @@ public sealed class WindowInputTests : IClassFixture<TestWindow>, IDisposable
         Assert.False(driver.World.HasEnded);
     }
 
-    /// <summary>Runs frames while the tool acts on the window, until something holds.</summary>
+    /// <summary>Runs frames while the tool acts on the window, until something holds. The limit only ends a test that hangs.</summary>
     private void Play(string actions, Func<bool> holds)
     {
         using var tool = Process.Start(new ProcessStartInfo("xdotool", $"search --sync --onlyvisible --name {TestWindow.Title} {actions}"))!;
         var clock = Stopwatch.StartNew();
         do
         {
-            Assert.True(clock.Elapsed.TotalSeconds < 30, $"Nothing came of: {actions}");
+            Assert.True(clock.Elapsed.TotalMinutes < 10, $"Nothing came of: {actions}");
             window.ReadEvents(driver.World);
             driver.Run();
         }

@@ -166,10 +166,11 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
         }
 
         driver.Run(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            Graphics.Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.In(() =>
+        {
+            for (var i = 0; i < 10; i++)
+                Graphics.Frame();
+        }));
     }
 
     private ImageGraphic Fill(Rgba color)

@@ -80,9 +80,10 @@ public sealed class ParticlesTests : IDisposable
     {
         var effect = Show(new() { Rate = 100, Loop = true, Bursts = [new(0.1f, 5)], Duration = 0.2f });
         Run(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++)
-            ((IAnimatedComponent)effect).Animate(driver.World.Clock);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.In(() =>
+        {
+            for (var i = 0; i < 20; i++)
+                ((IAnimatedComponent)effect).Animate(driver.World.Clock);
+        }));
     }
 }

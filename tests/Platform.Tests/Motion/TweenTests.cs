@@ -180,9 +180,10 @@ public sealed class TweenTests : IDisposable
             Tweens.Sequence().Append(panel.ScaleTo(2, 50)).Join(panel.AngleBy(720, 100));
         }
         Run(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++)
-            driver.World.Tweens.Frame(driver.World.Clock);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.In(() =>
+        {
+            for (var i = 0; i < 20; i++)
+                driver.World.Tweens.Frame(driver.World.Clock);
+        }));
     }
 }

@@ -67,10 +67,10 @@ public sealed class JobsTests
         Assert.Equal(error is null ? "hello" : "", answer.Text);
     }
 
-    // Real threads need real time: frames run until the answer is there.
+    // Real threads need real time: frames run until the answer is there. The limit only ends a test that hangs.
     private static void RunUntil(Driver driver, Func<bool> holds)
     {
-        for (var clock = Stopwatch.StartNew(); !holds() && clock.Elapsed.TotalSeconds < 20;)
+        for (var clock = Stopwatch.StartNew(); !holds() && clock.Elapsed.TotalMinutes < 10;)
             driver.Run();
         Assert.True(holds());
         driver.Run();

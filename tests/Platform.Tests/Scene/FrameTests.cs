@@ -143,14 +143,14 @@ public sealed class FrameTests
 
         driver.Run(100);
         var world = driver.World;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Allocations.In(() =>
         {
-            root.LocalAngle = i;
-            world.Frame(1 / 60.0);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (var i = 0; i < 100; i++)
+            {
+                root.LocalAngle = i;
+                world.Frame(1 / 60.0);
+            }
+        }));
 
         static IEnumerator<Wait> Endless()
         {

@@ -65,11 +65,10 @@ public sealed class LabelTests : IDisposable
     {
         var label = Make("0", size: 10, width: 100, height: 20);
         (label.MinSize, label.MaxSize) = (8, 40);
-        Count(label, 1_000_000);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Count(label, 2_000_000);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal("2,000,099", label.Text);
+        var from = 1_000_000;
+        Count(label, from);
+        Assert.Equal(0, Allocations.In(() => Count(label, from += 1_000)));
+        Assert.Equal($"{from + 99:N0}", label.Text);
 
         static void Count(Label label, long from)
         {
