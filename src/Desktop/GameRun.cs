@@ -13,6 +13,7 @@ internal static class GameRun
     /// <summary>Returns when the player has left. Throws a <see cref="StartException"/> when the game can't start here.</summary>
     public static void Play(GameOptions options)
     {
+        using var ahead = new StartAhead();
         var folders = DataFolders.Find(options.DataFolder);
         using var window = Open(options.Window);
         using var services = new StandIns(folders);
@@ -30,7 +31,7 @@ internal static class GameRun
         });
         world.Storage.Open();
         Begin(world, options);
-        PrepareRest(world);
+        PrepareRest(world, ahead);
 
         // The system's wish to end the program is a quit like any other: everything is saved.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
@@ -54,10 +55,10 @@ internal static class GameRun
     }
 
     // Delivered in the second frame, so the first picture does not wait for it.
-    private static void PrepareRest(World world) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
+    private static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
     {
         world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"));
-        StartAhead.PrepareLobby();
+        ahead.PrepareLobby();
     }));
 
     /// <summary>A window, or a <see cref="StartException"/> that says what is missing.</summary>

@@ -2,9 +2,6 @@ using System.CommandLine;
 using System.CommandLine.Invocation;
 using Velmarin.Desktop;
 
-if (args is [] or [['-', ..], ..]) // the game itself, no command
-    StartAhead.Begin();
-
 try
 {
     if (args is [])

@@ -3,32 +3,42 @@ using Velmarin.Game.App;
 
 namespace Velmarin.Desktop;
 
-/// <summary>What workers do while the command line is read and the window opens, for a quick first picture.</summary>
-internal static class StartAhead
+/// <summary>What workers do while the window opens and the intro plays, for a quick first picture and a smooth lobby. Nobody waits for it.</summary>
+internal sealed class StartAhead : IDisposable
 {
-    /// <summary>Nobody waits for any of it; what isn't ready in time is made when it is needed.</summary>
-    public static void Begin()
-    {
-        GraphicsDriver.LoadAhead();
+    private readonly CancellationTokenSource end = new();
+    private readonly List<Task> work;
+
+    public StartAhead() => work =
+    [
+        GraphicsDriver.LoadAhead(),
         Task.Run(() =>
         {
             GameContent.Catalogue.UnpackAhead("intro", "opening", "opening-company", "opening-coins", "loading-bar", "loading-well");
             Rehearse();
-        });
-    }
+        }),
+    ];
 
     /// <summary>Readies the lobby's code while the intro plays, once its pictures are there: the lobby comes without a jolt.</summary>
-    public static void PrepareLobby() => Task.Run(async () =>
+    public void PrepareLobby() => work.Add(Task.Run(async () =>
     {
-        await Task.Delay(TimeSpan.FromSeconds(1));
+        await Task.Delay(TimeSpan.FromSeconds(1), end.Token);
         RehearseLobby();
-    });
+    }));
 
-    private static void RehearseLobby()
+    /// <summary>Lets the workers end first: a program that ends under native code may crash.</summary>
+    public void Dispose()
+    {
+        end.Cancel();
+        Task.WhenAny(Task.WhenAll(work)).Wait(); // never fails, whatever they did
+        end.Dispose();
+    }
+
+    private void RehearseLobby()
     {
         using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
         GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20 } });
-        for (var i = 0; i < 60 && MainContextBootstrap.Instance is not { IsBootstrapInicialized: true }; i++)
+        for (var i = 0; i < 60 && !end.IsCancellationRequested && MainContextBootstrap.Instance is not { IsBootstrapInicialized: true }; i++)
             world.Frame(0.1);
         world.Frame(0.1);
         world.Graphics.ListDrawn();

@@ -8,16 +8,16 @@ public static partial class GraphicsDriver
     private const string Windows = "libX11.so.6", Drawing = "libGL.so.1";
 
     /// <summary>Makes the system load it on a worker, where that can be asked for. Call it first of all.</summary>
-    public static void LoadAhead()
+    public static Task LoadAhead()
     {
         if (Environment.GetEnvironmentVariable("DISPLAY") is null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is not null
             || !NativeLibrary.TryLoad(Windows, out _))
         {
-            return;
+            return Task.CompletedTask;
         }
 
         _ = XInitThreads(); // before any other call
-        Task.Run(() =>
+        return Task.Run(() =>
         {
             // The connection stays open as long as the program runs: the driver would go with it.
             var display = XOpenDisplay(0);
