@@ -5,6 +5,8 @@ public sealed class ClickArea : Component
 {
     public Vector2 Size { get; set; }
     public Vector2 Offset { get; set; }
+    /// <summary>As for a button.</summary>
+    public bool TakesKeys { get; set; }
     public Signal Pressed { get; } = new();
 
     /// <summary>The press that began here has ended, wherever the pointer is.</summary>

@@ -1,8 +1,8 @@
 namespace Velmarin.Platform;
 
 /// <summary>
-/// Turns Space and Enter into a press of the button that takes keys, from the key's way down to its way up. Meanwhile the
-/// pointer rests, as a finger would lie on that button.
+/// Turns Space and Enter into a press of the button or click area that takes keys, from the key's way down to its way up. Meanwhile the
+/// pointer rests, as a finger would lie on it.
 /// </summary>
 internal sealed class KeyPress
 {
@@ -10,10 +10,17 @@ internal sealed class KeyPress
     private Key pressing;
     private Vector2 at;
     private Vector2 pointer;
+    private bool isAway;
 
     /// <summary>Changes a frame's events; no press begins unless the pointer is free.</summary>
     public void Translate(List<InputEvent> events, bool isFree)
     {
+        if (isAway && pressing == Key.None)
+        {
+            events.Insert(0, new(InputKind.Move, pointer)); // a frame late: the release's own frame still looks at its place
+            isAway = false;
+        }
+
         for (var i = 0; i < events.Count; i++)
         {
             var e = events[i];
@@ -23,7 +30,7 @@ internal sealed class KeyPress
                     ref var wasDown = ref isDown[e.Key == Key.Enter ? 0 : 1];
                     if (!wasDown && isFree && pressing == Key.None && Target() is { } target)
                     {
-                        (pressing, at, pointer) = (e.Key, target.Object.Middle, World.Current.Input.Position);
+                        (pressing, at) = (e.Key, target.Object.Middle);
                         events[i] = new(InputKind.Press, at);
                     }
 
@@ -33,27 +40,28 @@ internal sealed class KeyPress
                     isDown[e.Key == Key.Enter ? 0 : 1] = false;
                     if (pressing != e.Key)
                         break;
-                    pressing = Key.None;
+                    (pressing, isAway) = (Key.None, true);
                     events[i] = new(InputKind.Release, at);
-                    events.Insert(++i, new(InputKind.Move, pointer));
                     break;
-                case InputKind.Move or InputKind.Press or InputKind.Release when pressing != Key.None:
+                case InputKind.Move or InputKind.Press or InputKind.Release:
                     pointer = e.Position;
-                    events[i] = new(InputKind.Move, at);
+                    if (pressing != Key.None)
+                        events[i] = new(InputKind.Move, at);
                     break;
             }
         }
     }
 
     /// <summary>The frontmost one that a pointer could press too.</summary>
-    private static Button? Target()
+    private static Component? Target()
     {
         var world = World.Current;
         var drawn = world.Graphics.Order.Update(world.Scene);
         for (var i = drawn.Length - 1; i >= 0; i--)
         {
-            if (drawn[i].Item is Button { TakesKeys: true } button && PointerTargets.Find(world, button.Object.Middle).Target == button)
-                return button;
+            if (drawn[i].Item is var item and (Button { TakesKeys: true } or ClickArea { TakesKeys: true })
+                && PointerTargets.Find(world, item.Object.Middle).Target == item)
+                return item;
         }
 
         return null;

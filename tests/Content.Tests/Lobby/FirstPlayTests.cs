@@ -55,7 +55,8 @@ public sealed class FirstPlayTests : IDisposable
 
         using var again = Start();
         Tap(again, "SelectGame/ClickAbleArea");
-        Tap(again, "FirstSpin/ClickAbleArea");
+        again.WaitFor("FirstSpin");
+        again.Type(Key.Space);
         again.RunUntil(() => Machine.IsSpinning);
     }
 

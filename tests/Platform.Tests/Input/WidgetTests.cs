@@ -50,7 +50,7 @@ public sealed class WidgetTests : IDisposable
         driver.Feed(new(InputKind.KeyDown, Key: Key.Space)).Run().Feed(new(InputKind.KeyDown, Key: Key.Space));
         driver.Press(new(300, 0)).Run().Release(new(310, 0)).Run();
         Assert.True(front.IsHeld);
-        driver.Feed(new(InputKind.KeyUp, Key: Key.Space)).Run();
+        driver.Feed(new(InputKind.KeyUp, Key: Key.Space)).Run(2);
         Assert.Equal((3, new Vector2(310, 0)), (clicks.Count, driver.World.Input.Position));
 
         var cover = Place(new ImageGraphic { StopsPointer = true });

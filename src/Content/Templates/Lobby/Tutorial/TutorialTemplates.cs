@@ -24,6 +24,7 @@ public static class TutorialTemplates
     private static SceneObject BuildFirstSpin()
     {
         var overlay = MakeSpot("FirstSpin", Canvas.At(270, 848), new(214, 214));
+        overlay.Get<RectView>()!._ClickAbleArea!.Get<ClickArea>()!.TakesKeys = true; // as the button below it does
         AddHostess(overlay, "host-explain", new(0, -206), 1.08f);
         AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -194), new(480, 92));
         AddHand(overlay, Canvas.At(290, 860));
