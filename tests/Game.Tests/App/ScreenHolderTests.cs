@@ -113,7 +113,7 @@ public sealed class ScreenHolderTests
         test.Screens.ShowScreen<LevelScreenView>();
         test.Driver.Back(); // rests while the overlay covers all
         Assert.Equal(("Lobby", true), (test.Seen, overlay.Active));
-        test.Driver.RunSeconds(0.2);
+        test.Driver.Feed(new(InputKind.KeyDown, Key: Key.Back)).Run(delta: 0.2); // a long frame, in which the machine opens
         Assert.Equal(("Machine", false), (test.Seen, overlay.Active));
         test.Screens.ShowScreen<MainMenuScreenView>();
         test.Screens.ShowScreen<MainMenuScreenView>(); // opens again, but nothing changed

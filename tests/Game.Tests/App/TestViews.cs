@@ -5,7 +5,10 @@ using Velmarin.Game.Lobby;
 namespace Velmarin.Game.Tests.App;
 
 /// <summary>Stands for the game's own screens.</summary>
-internal sealed class PlainView : ScreenView;
+internal sealed class PlainView : ScreenView
+{
+    public override void NavigationBackClicked() => ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+}
 
 [ScreenViewPath("Test/First")]
 internal sealed class FirstPopup : ScreenView;

@@ -6,6 +6,8 @@ namespace Velmarin.Game.App;
 // How popups close, and the back key.
 public sealed partial class ScreenHolder
 {
+    private bool wasCovered;
+
     /// <summary>Closes the top popup, unless it refuses; what was below comes back.</summary>
     public void CloseLastPopup(bool forceClose = false)
     {
@@ -109,8 +111,11 @@ public sealed partial class ScreenHolder
 
     protected override void Step()
     {
-        if (World.Current.Input.BackPressed && PreloaderContailer is not { Active: true }) // it covers all for the pointer too
+        // Under the overlay the key rests as the pointer does, also when the overlay goes in the frame of the press.
+        var isCovered = PreloaderContailer is { Active: true };
+        if (World.Current.Input.BackPressed && !isCovered && !wasCovered)
             NavigationBackClicked();
+        wasCovered = PreloaderContailer is { Active: true };
     }
 
     private void ShowTopAgain()
