@@ -50,6 +50,17 @@ public sealed class CelebrationTests : IDisposable
     }
 
     [Fact]
+    public void Space_skips_first_and_then_collects()
+    {
+        var popup = Open(typeof(BigWinPopupView), 5_000);
+        driver.RunSeconds(1).Type(Key.Space).Run();
+        Assert.Equal("$5,000", popup.CoinsText.Text!.Text);
+        driver.WaitFor("Panel/Collect");
+        driver.RunSeconds(0.5).Type(Key.Space);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
+    [Fact]
     public void Auto_spin_collects_by_itself_and_nothing_else()
     {
         engine.IsAutoSpin = true;

@@ -70,6 +70,7 @@ public static class CelebrationTemplate
 
         var panel = popup.AddCover("Panel");
         var skip = panel.AddBox("Skip", default, new(Screen.Width, Screen.Height)).Add<Button>();
+        skip.TakesKeys = true;
         skip.Object.AddText("TAP TO SKIP", TextStyles.White, 20, Canvas.At(270, 650)).Object.Add(new Breathing { Least = 0.4f, Most = 1, Seconds = 1.4f });
         var winLight = AddLight(panel.AddImage("ui/glow", AmountAt, new(760, 420)), "#FFB238");
         var title = panel.AddCover("Title");
