@@ -144,6 +144,7 @@ internal sealed class TweenMotion : Motion
     {
         if (duration <= 0)
             return 1;
+        time = Math.Max(0, time); // a part may begin a hair early
         var leg = Math.Floor(time / duration);
         var t = time / duration - leg;
         return Eased((float)(BackAndForth && leg % 2 == 1 ? 1 - t : t));

@@ -36,6 +36,18 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_begins_a_hair_early_stands_at_its_start()
+    {
+        // After 18 frames the clock stands a hair before 0.3.
+        Tweens.Sequence().Append(card.LocalXTo(90, 0.3f).Ease(Ease.Linear)).Append(card.LocalXTo(0, 0.3f).Ease(Ease.Linear));
+        for (var before = 0f; driver.World.Clock.Time < 0.55; before = card.LocalPosition.X)
+        {
+            driver.Run(1, 1 / 60.0);
+            Assert.InRange(card.LocalPosition.X - before, -5.1f, 5.1f);
+        }
+    }
+
+    [Fact]
     public void Finishing_runs_the_rest_in_order_and_killing_runs_nothing()
     {
         Build().Kill(finish: true);
