@@ -61,9 +61,9 @@ public sealed partial class DoubleWinCardsPopup
         card._cardType = drawn;
         card.ClearBlinking();
         var turn = Tweens.Sequence().Target(card.Object);
-        turn.Append(card.Object.TiltTo(new(0, 90), HalfTurn));
+        turn.Append(card.Object.TiltTo(new(0, 90), HalfTurn).Ease(Ease.InCubic));
         turn.Call(() => LosujSequenceOtocPolovica(card, drawn));
-        turn.Append(card.Object.TiltTo(Vector2.Zero, HalfTurn));
+        turn.Append(card.Object.TiltTo(Vector2.Zero, HalfTurn).Ease(Ease.OutBack, 1.2f));
         turn.OnEnd(LosujSequenceComplete);
         return drawn;
     }

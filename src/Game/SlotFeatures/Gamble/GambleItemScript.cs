@@ -4,6 +4,7 @@ namespace Velmarin.Game.SlotFeatures;
 public sealed class GambleItemScript : Component
 {
     private const float StepOut = 25;
+    private const float StepSeconds = 0.3f;
 
     private Vector2 _position;
 
@@ -22,7 +23,8 @@ public sealed class GambleItemScript : Component
     public void PreviewMode(bool active)
     {
         PreviewHighlight.Active = active;
-        Object.LocalPosition = new(_position.X - (active ? StepOut : 0), _position.Y, 0);
+        Tweens.Kill(Object);
+        Object.LocalXTo(_position.X - (active ? StepOut : 0), StepSeconds).Ease(Ease.OutBack);
     }
 
     protected override void HandleCreated()

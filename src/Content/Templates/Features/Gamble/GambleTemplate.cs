@@ -69,9 +69,12 @@ public static class GambleTemplate
         {
             var rung = panel.AddBox($"Rung{i + 1}", Canvas.At(270, 131 + (GambleLadder.Steps - 1 - i) * RungStep), new(364, 52));
             var background = rung.AddCover("Background");
-            background.FillWith("gamble/rung-normal");
+            var picture = background.FillWith("gamble/rung-normal");
             var next = rung.AddCover("Next");
-            next.FillWith("gamble/rung-next").Object.Add(new LightSweep { Every = 1.8f });
+            var nextPicture = next.FillWith("gamble/rung-next");
+            nextPicture.Object.Add(new LightSweep { Every = 1.8f });
+            var before = rung.AddCover("Before").FillWith("gamble/rung-normal");
+            rung.Add(new RungLight { Background = picture, Next = nextPicture, Before = before });
             rung.AddText(i == GambleLadder.Steps - 1 ? "MAX" : $"×{2 << i}", TextStyles.White, 23, new(-110, 1), new(56, 34));
             rungs.Add(rung.Add(new GambleItemScript
             {
