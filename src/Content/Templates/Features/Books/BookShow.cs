@@ -18,6 +18,7 @@ public sealed class BookShow : Component
         Windows.OnSymbolChosen.Add(Celebrate);
         Burst.Active = false;
         Symbol.Sprite = shown = null;
+        Symbol.Enabled = false; // without a picture it would be a white square
     }
 
     protected override void HandleDisabled()
@@ -32,6 +33,7 @@ public sealed class BookShow : Component
         if (Symbol.Sprite == shown)
             return;
         shown = Symbol.Sprite;
+        Symbol.Enabled = shown is not null;
         Hop(0.8f, 0.16f);
     }
 
