@@ -9,6 +9,9 @@ public sealed class LineGraphic : Graphic
     public Rgba StartColor { get; set; } = Rgba.White;
     public Rgba EndColor { get; set; } = Rgba.White;
 
+    /// <summary>The part that is drawn, from the start: 0 to 1.</summary>
+    public float Shown { get; set; } = 1;
+
     /// <summary>Points are in world units, not the object's.</summary>
     public bool InWorld { get; set; }
 
@@ -19,7 +22,8 @@ public sealed class LineGraphic : Graphic
         var length = 0f;
         for (var i = 1; i < Points.Count; i++)
             length += Vector2.Distance(Points[i - 1], Points[i]);
-        if (length == 0)
+        var end = length * Shown;
+        if (end <= 0)
             return;
         var matrix = InWorld ? Matrix3x2.Identity : Object.WorldMatrix;
         var (passed, start) = (0f, 0);
@@ -30,14 +34,23 @@ public sealed class LineGraphic : Graphic
             if (step == 0)
                 continue;
             var next = Side(i);
-            var (from, to) = (passed / length, (passed + step) / length);
+            var (left, right) = (Points[i] - next, Points[i] + next);
+            if (passed + step > end)
+            {
+                var part = (end - passed) / step;
+                (left, right) = (Vector2.Lerp(Points[start] - side, left, part), Vector2.Lerp(Points[start] + side, right, part));
+            }
+
+            var (from, to) = (passed / length, MathF.Min(passed + step, end) / length);
             var corners = list.Quad(null, Material);
             var (first, last) = ((Color * Rgba.Lerp(StartColor, EndColor, from)).ToVector(), (Color * Rgba.Lerp(StartColor, EndColor, to)).ToVector());
             corners[0] = new Vertex(Vector2.Transform(Points[start] - side, matrix), new Vector2(from, 0), first);
-            corners[1] = new Vertex(Vector2.Transform(Points[i] - next, matrix), new Vector2(to, 0), last);
-            corners[2] = new Vertex(Vector2.Transform(Points[i] + next, matrix), new Vector2(to, 1), last);
+            corners[1] = new Vertex(Vector2.Transform(left, matrix), new Vector2(to, 0), last);
+            corners[2] = new Vertex(Vector2.Transform(right, matrix), new Vector2(to, 1), last);
             corners[3] = new Vertex(Vector2.Transform(Points[start] + side, matrix), new Vector2(from, 1), first);
             (passed, start, side) = (passed + step, i, next);
+            if (passed >= end)
+                return;
         }
     }
 

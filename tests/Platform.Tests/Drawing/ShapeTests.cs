@@ -78,6 +78,13 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal(vertices[1].Position, vertices[4].Position);
         Assert.Equal(vertices[2].Position, vertices[7].Position);
         Assert.Equal(new Vector2(105, -5), vertices[1].Position, (a, b) => Vector2.Distance(a, b) < 0.01f);
+
+        line.Shown = 0.75f; // half of the second stretch
+        AssertBounds(0, -5, 105, 52.5f); // cut between its two slanted ends
+        line.Shown = 0.25f;
+        AssertBounds(0, -5, 52.5f, 5);
+        line.Shown = 0;
+        Assert.Equal(0, driver.World.Graphics.ListQuads().QuadCount);
     }
 
     [Fact]

@@ -1,9 +1,10 @@
 namespace Velmarin.Game.SlotEngine;
 
-/// <summary>Draws the paylines that win.</summary>
+/// <summary>Draws the paylines that win; each opens from its start.</summary>
 public sealed class HighlightLine2 : Component
 {
     private const float UsualWidth = 2;
+    private const float OpeningSeconds = 0.12f;
 
     private readonly List<SceneObject> LinesList = [];
 
@@ -25,9 +26,11 @@ public sealed class HighlightLine2 : Component
             EndColor = color,
             Material = _lineMaterial,
             Order = sortingOrder,
+            Shown = 0,
         };
         graphic.Points.AddRange(path);
         line.Add(graphic);
+        Tweens.To(() => graphic.Shown, shown => graphic.Shown = shown, 1, OpeningSeconds).Target(line).Id(MasterEngine.TweensId);
     }
 
     public void ClearLines()
