@@ -40,6 +40,33 @@ public sealed class ReelTests : IDisposable
         Assert.Equal(shown, reel._valecItems.Skip(firstCell).Take(shown.Length).Select(cell => cell.Type));
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-9)]
+    public void It_hits_its_place_at_full_speed_and_springs(int speed)
+    {
+        var landings = 0;
+        reel.SignalLanded.Add(_ => landings++);
+        reel.Rotate(speed);
+        driver.RunSeconds(1);
+        reel.Stop();
+        driver.RunUntil(() => reel.SpinCompleted);
+        for (var farthest = 0f; rests == 0;)
+        {
+            var before = reel._valecItems[1].Object.LocalPosition.Y;
+            driver.Run(1);
+            var (at, wasOver) = (reel._valecItems[1].Object.LocalPosition.Y, landings > 0);
+            Assert.Equal(wasOver ? 0 : (before - at) / reel.Moved, wasOver ? reel.Moved : 1, 0.001f);
+            if (!wasOver)
+                Assert.Equal(speed * Height / 60f, reel.Moved, 0.01f);
+            farthest = MathF.Max(farthest, -at * MathF.Sign(speed));
+            if (rests > 0)
+                Assert.InRange(farthest, 0.1f * Height, 0.12f * Height);
+        }
+
+        Assert.Equal(1, landings);
+    }
+
     [Fact]
     public void It_draws_back_gathers_speed_and_never_skips()
     {

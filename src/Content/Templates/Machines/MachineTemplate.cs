@@ -8,6 +8,7 @@ public static class MachineTemplate
     private const float WindowWidth = 490;
     private const float FirstRow = 226; // the window's upper edge on the screen
     private const float WindowX = 270;
+    private const float StartDelay = 0.0778f; // what a reel runs longer, less two cells' time: they come to rest in an even rhythm
 
     // A payline keeps its colour over all machines.
     private static readonly Rgba[] LineColors =
@@ -86,7 +87,7 @@ public static class MachineTemplate
         {
             var reel = window.Child($"Reel{i}");
             reel.LocalPosition = new(ReelX(look, i), firstRow, 0);
-            var cylinder = reel.Add(new DefaultCylinder { StaticItemsHolder = reel.Child("Pinned"), StartDelay = i * 0.03f });
+            var cylinder = reel.Add(new DefaultCylinder { StaticItemsHolder = reel.Child("Pinned"), StartDelay = i * StartDelay });
             reel.Add(new ReelBlur { Reel = cylinder, SymbolSize = look.SymbolSize });
             reels.Add(cylinder);
         }
@@ -112,7 +113,7 @@ public static class MachineTemplate
         {
             var light = window.AddImage("ui/glow", new(ReelX(look, i), 0), new(look.CellWidth * 1.5f, window.Rect!.Height * 1.9f));
             (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FF9A12"));
-            light.Object.Add(new Breathing { Least = 0.6f, Most = 1, Seconds = 0.3f });
+            light.Object.Add(new Breathing { Least = 0.6f, Most = 1, Seconds = 0.3f, FadeIn = 0.12f });
             light.Object.Active = false;
             lights[i] = light.Object;
         }
@@ -158,11 +159,11 @@ public static class MachineTemplate
 
     private static Sprite? Find(MachineLook look, string name) => look.HasBulbs ? Picture(look, name) : null;
 
-    /// <summary>The whole machine trembles before a great win.</summary>
+    /// <summary>The whole machine trembles before a great win, more and more.</summary>
     private static Clip Shake()
     {
-        const float Seconds = 1.8f;
-        const int Strokes = 30;
+        const float Seconds = 2.05f;
+        const int Strokes = 34;
         return new()
         {
             Name = MasterEngine.ShakeAnimationId,
@@ -171,6 +172,6 @@ public static class MachineTemplate
         };
 
         static Curve Tremble(float turn) => new([.. Enumerable.Range(0, Strokes + 1).Select(i =>
-            new CurveKey(Seconds * i / Strokes, i is 0 or Strokes ? 0 : 5 * MathF.Sin(i * turn) * MathF.Sin(MathF.PI * i / Strokes)))]);
+            new CurveKey(Seconds * i / Strokes, i == Strokes ? 0 : 9 * MathF.Sin(i * turn) * MathF.Pow((float)i / Strokes, 1.6f)))]);
     }
 }

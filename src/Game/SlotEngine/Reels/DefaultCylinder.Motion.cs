@@ -2,12 +2,13 @@ using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
 namespace Velmarin.Game.SlotEngine;
 
-// How a reel moves: it draws back, gathers speed, runs, sinks past its place and springs back.
+// How a reel moves: it draws back, gathers speed, runs, hits its place and springs.
 public sealed partial class DefaultCylinder
 {
     private const float MostPerFrame = 70;
     private const float SettleSeconds = 0.3f;
-    private const float SinkPart = 0.17f; // of a cell
+    private const float Tolerance = 1e-4f; // sums of frame times
+    private const float Spring = 0.045f; // seconds to the farthest point past the place
 
     // Parts of the speed over the first moments.
     private static readonly Curve Start = new(new CurveKey(0, 0), new CurveKey(0.07f, -0.24f), new CurveKey(0.14f, 0, 5, 5), new CurveKey(0.3f, 1));
@@ -15,17 +16,20 @@ public sealed partial class DefaultCylinder
 
     private float runTime;
     private float settled;
-    private float settleFrom;
+    private float settleSeconds;
+    private float impact; // seconds of settling until it is in its place for the first time
+    private float offset; // from its place
+    private bool isSettling;
 
     /// <summary>Seconds by which it sets off later than its neighbours.</summary>
     public float StartDelay { get; init; }
 
-    /// <summary>Units that it moved in this frame; 0 at rest.</summary>
+    /// <summary>Units that it ran in this frame; 0 from the moment it hits its place.</summary>
     public float Moved { get; private set; }
 
     public bool IsMoving => _canRotate || IsFinnishingRotation;
 
-    /// <summary>Each symbol that came to rest sounds once.</summary>
+    /// <summary>Each symbol that has landed sounds once.</summary>
     public void PlayOnStopAudios()
     {
         for (var i = 1; i <= _valecHeight; i++)
@@ -49,9 +53,11 @@ public sealed partial class DefaultCylinder
     {
         base.Step();
         Moved = 0;
+        var delta = (float)World.Current.Clock.SmoothDelta;
+        if (isSettling)
+            PlaceSettling(delta);
         if (!IsMoving)
             return;
-        var delta = (float)World.Current.Clock.SmoothDelta;
         runTime += delta;
         Moved = Math.Clamp(_speed * delta * _itemHeight, -MostPerFrame, MostPerFrame) * Start.Evaluate(runTime - StartDelay);
         foreach (var item in _valecItems)
@@ -98,32 +104,40 @@ public sealed partial class DefaultCylinder
         _currentLastItemTypeIndex = 0;
         _valecItems.Sort(ByHeight);
         IsFinnishingRotation = false;
-        SpinCompleted = true;
+        SpinCompleted = isSettling = true;
+        offset = _valecItems[0].Object.LocalPosition.Y - RestHeight(0);
         settled = 0;
-        settleFrom = _valecItems[0].Object.LocalPosition.Y - RestHeight(0);
-        Tweens.To(getSettled ??= () => settled, setSettled ??= PlaceSettling, 1, SettleSeconds)
-            .Ease(Ease.Linear).Id(MasterEngine.TweensId).Target(Object).OnEnd(settleEnd ??= Rest);
+        impact = offset / (_speed * _itemHeight);
+        settleSeconds = MathF.Max(SettleSeconds, impact * 2);
     }
 
-    // Made once: a reel stops in every spin.
-    private Func<float>? getSettled;
-    private Action<float>? setSettled;
-    private Action? settleEnd;
-
-    /// <summary>The column sinks on by its own weight, springs back a little too far, and rests.</summary>
-    private void PlaceSettling(float part)
+    /// <summary>The column runs into its place at full speed, a little past it, and springs back.</summary>
+    private void PlaceSettling(float delta)
     {
-        settled = part;
-        var left = 1 - part;
-        var sink = MathF.Sin(part * MathF.Tau) * MathF.Sqrt(left) * left * SinkPart * _itemHeight * MathF.Sign(_speed);
-        var offset = settleFrom * left * left - sink;
+        var wasUnderWay = settled < impact;
+        settled = MathF.Min(settled + delta, settleSeconds);
+        var speed = _speed * _itemHeight;
+        var after = settled - impact;
+        var place = after < 0 ? -speed * after : -speed * after * MathF.Exp(-after / Spring) * (1 - after / (settleSeconds - impact));
+        Moved = after < 0 ? offset - place : 0;
+        offset = place;
         for (var i = 0; i < _valecItems.Count; i++)
             _valecItems[i].Object.LocalPosition = new(0, RestHeight(i) + offset, 0);
+        if (wasUnderWay && after >= 0)
+            Land();
+        if (settled + Tolerance >= settleSeconds)
+            Rest();
+    }
+
+    private void Land()
+    {
+        SignalLanded.Dispatch(this);
+        PlayOnStopAudios();
     }
 
     private void Rest()
     {
+        isSettling = false;
         SignalRotationFinished.Dispatch(this);
-        PlayOnStopAudios();
     }
 }

@@ -33,6 +33,9 @@ public sealed partial class DefaultCylinder : Component
         }
     }
 
+    /// <summary>The reel has hit its place at full speed; it still springs.</summary>
+    public Signal<DefaultCylinder> SignalLanded { get; } = new();
+
     /// <summary>The reel is at rest.</summary>
     public Signal<DefaultCylinder> SignalRotationFinished { get; } = new();
 
@@ -65,7 +68,7 @@ public sealed partial class DefaultCylinder : Component
     /// <summary>Ignored while it turns.</summary>
     public void Rotate(float speed)
     {
-        if (_canRotate || IsFinnishingRotation)
+        if (IsMoving || isSettling)
             return;
         _speed = speed;
         _canRotate = true;

@@ -8,6 +8,7 @@ public sealed partial class SpinningState : SlotState
     private readonly float[] timeToStop;
     private SpinningSetup spinningSetup;
     private CylinderSetup[] cylindersSetup;
+    private int landedCount;
     private int finishedCount;
 
     public SpinningState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting)
@@ -23,6 +24,7 @@ public sealed partial class SpinningState : SlotState
         foreach (var reel in engine.Cylinders)
         {
             reel.Init(engine.CylinderPrefab, engine._itemHeight, Rows, createStaticItems: true);
+            reel.SignalLanded.Add(ReelLanded);
             reel.SignalRotationFinished.Add(SpinValecSequenceComplete);
         }
 
@@ -40,7 +42,7 @@ public sealed partial class SpinningState : SlotState
     protected override void OnEnter()
     {
         base.OnEnter();
-        finishedCount = 0;
+        landedCount = finishedCount = 0;
         spinningSetup = GetSpinningSetup();
         FirstSpins.Instance.CountSpin();
         var outcome = FirstSpins.Instance.Rewrite(engine.LastPrototype, engine.Cylinders.Count, Rows);
@@ -111,10 +113,11 @@ public sealed partial class SpinningState : SlotState
         }
     }
 
+    private void ReelLanded(DefaultCylinder reel) => engine.OnCylinderStop.Dispatch(++landedCount == engine.Cylinders.Count);
+
     private void SpinValecSequenceComplete(DefaultCylinder reel)
     {
         finishedCount++;
         IsFinished = finishedCount == engine.Cylinders.Count;
-        engine.OnCylinderStop.Dispatch(IsFinished);
     }
 }

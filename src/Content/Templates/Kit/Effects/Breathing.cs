@@ -5,6 +5,7 @@ public sealed class Breathing : Component
 {
     private Graphic? graphic;
     private double time;
+    private double age;
 
     public float Least { get; init; } = 0.3f;
     public float Most { get; init; } = 0.5f;
@@ -12,11 +13,16 @@ public sealed class Breathing : Component
     /// <summary>One breath, in and out.</summary>
     public float Seconds { get; init; } = 2;
 
+    /// <summary>Seconds until its full strength after it was switched on.</summary>
+    public float FadeIn { get; init; }
+
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
         graphic = Object.Get<Graphic>();
-        time = 0;
+        time = age = 0;
+        if (FadeIn > 0 && graphic is not null)
+            graphic.Color = graphic.Color.Fade(0);
     }
 
     protected override void Step()
@@ -25,7 +31,9 @@ public sealed class Breathing : Component
         if (graphic is null)
             return;
         time = (time + World.Current.Clock.Delta) % Seconds;
+        age += World.Current.Clock.Delta;
         var breath = (1 - MathF.Cos((float)(time / Seconds) * MathF.Tau)) / 2;
-        graphic.Color = graphic.Color.Fade(Least + (Most - Least) * breath);
+        var strength = age < FadeIn ? (float)age / FadeIn : 1;
+        graphic.Color = graphic.Color.Fade((Least + (Most - Least) * breath) * strength);
     }
 }

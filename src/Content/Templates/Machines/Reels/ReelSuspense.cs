@@ -28,7 +28,7 @@ public sealed class ReelSuspense : Component
         base.HandleFirstActive();
         Engine.OnSpinStart.Add(Begin);
         foreach (var reel in Engine.Cylinders)
-            reel.SignalRotationFinished.Add(ReelStopped);
+            reel.SignalLanded.Add(ReelStopped);
     }
 
     protected override void HandleDisabled()
