@@ -57,6 +57,7 @@ internal static class FeatureShots
         yield return Wait.Seconds(1);
         for (var i = 0; i < guesses; i++)
         {
+            stage.Record();
             yield return stage.Tap(i % 2 == 0 ? "Gamble/Panel/Red" : "Gamble/Panel/Black");
             yield return Wait.Seconds(1.5);
         }
@@ -79,6 +80,8 @@ internal static class FeatureShots
     {
         yield return Open(stage);
         LevelEngineBoss.Instance!.ZadelFeatureHru();
+        yield return Wait.Until(() => Windows.IsOpen);
+        stage.Record(2.5);
         yield return Wait.Until(() => Windows.ClaimKnihaButton is { ActiveAndEnabled: true, Interactable: true });
         yield return Wait.Seconds(0.5);
     }
@@ -91,6 +94,7 @@ internal static class FeatureShots
         Engine.Object.GetInChildren<BooksFeatureGame>()!.OnReelGrown.Add(_ => grown++);
         while (grown < 2)
             yield return Press(stage);
+        stage.Record();
         yield return Wait.Seconds(0.4);
     }
 
@@ -106,6 +110,7 @@ internal static class FeatureShots
             yield return Press(stage);
         }
 
+        stage.Record();
         yield return Wait.Seconds(0.5);
     }
 

@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -16,6 +17,8 @@ internal static class MachineShots
         At("machine-sizzling-won", Won),
         At("machine-sizzling-collect", Collect),
         At("machine-sizzling-suspense", Suspense),
+        At("machine-sizzling-tremble", stage => Tremble(stage)),
+        At("machine-sizzling-celebrated", Celebrated),
         At("machine-super-bet", SuperBet),
         At("machine-joker", stage => Open(stage, "multi-joker")),
         At("machine-joker-win", stage => Show(stage, "multi-joker", [7, 2, 3, 1, 8, 4, 5, 7, 6, 2, 3, 8], 0.7)),
@@ -28,10 +31,11 @@ internal static class MachineShots
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);
 
-    internal static IEnumerator<Wait> Open(Stage stage, string tile)
+    /// <param name="spins">After three the next one neither wins for sure nor celebrates in a window.</param>
+    internal static IEnumerator<Wait> Open(Stage stage, string tile, int spins = 3)
     {
         yield return stage.Appears("Lobby");
-        stage.World.Storage.Settings.Set(FirstSpins.Key, 3); // the fourth spin neither wins for sure nor celebrates in a window
+        stage.World.Storage.Settings.Set(FirstSpins.Key, spins);
         LobbyShots.MakeRich();
         yield return Wait.Seconds(1.5);
         yield return stage.Tap(tile);
@@ -42,6 +46,7 @@ internal static class MachineShots
     private static IEnumerator<Wait> Spin(Stage stage)
     {
         yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        stage.Record(3);
         yield return stage.Tap("Spin");
         yield return Wait.Seconds(0.95);
     }
@@ -60,7 +65,33 @@ internal static class MachineShots
         LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = grid };
         yield return stage.Tap("Spin");
         yield return stage.Appears("Line");
+        stage.Record();
         yield return Wait.Seconds(seconds);
+    }
+
+    // A great win is about to be celebrated.
+    private static IEnumerator<Wait> Tremble(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, "sizzling", spins: 7)));
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
+        yield return stage.Tap("Spin");
+        yield return Wait.Until(() => MasterEngine.Instance!.IsCountingWin);
+        stage.Record(2.4);
+        yield return Wait.Seconds(1.2);
+    }
+
+    // The window has closed, and the lines begin.
+    private static IEnumerator<Wait> Celebrated(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Tremble(stage)));
+        yield return Wait.Until(() => ScreenHolder.Instance.openedPopups.Count > 0);
+        yield return Wait.Seconds(1);
+        var window = (WinCelebrationView)ScreenHolder.Instance.openedPopups[^1].Screen!;
+        window.Skip();
+        yield return Wait.Seconds(1.5);
+        stage.Record();
+        window.Collect();
+        yield return Wait.Seconds(0.6);
     }
 
     // Two stars stand, and a third may come.
@@ -70,6 +101,7 @@ internal static class MachineShots
         LevelEngineBoss.Instance!.WinPrototype = new() { SymbolTypes = [1, 8, 2, 8, 3, 4, 5, 6, 2, 3, 4, 5, 1, 2, 6] };
         stage.World.Input.Feed(new InputEvent(InputKind.Press, new(0, -368)));
         yield return Wait.Seconds(1.3);
+        stage.Record(2.5);
         stage.World.Input.Feed(new InputEvent(InputKind.Release, new(0, -368)));
         yield return Wait.Seconds(1.75);
     }

@@ -56,13 +56,16 @@ public partial class MasterEngine() : TweenOwner(TweensId)
     /// <summary>In every cycle, also with a win of 0.</summary>
     public Signal<WinInfo> OnWin { get; } = new();
     public Signal OnCollect { get; } = new();
+
+    /// <summary>No cell is lit for a win any more.</summary>
+    public Signal OnCountingEnd { get; } = new();
     public Signal OnWinAnimEnd { get; } = new();
 
     /// <summary>A win lies there until the player collects it or gambles.</summary>
     public Signal OnWinWaits { get; } = new();
     public Signal OnBetChanged { get; } = new();
 
-    /// <summary>A reel is at rest; true for the last one.</summary>
+    /// <summary>A reel has hit its place; true for the last one.</summary>
     public Signal<bool> OnCylinderStop { get; } = new();
 
     public ListaBotScript ListaBot { get; private set; } = null!;
@@ -79,7 +82,16 @@ public partial class MasterEngine() : TweenOwner(TweensId)
 
     /// <summary>The reels run.</summary>
     public bool IsSpinning { get; set; }
-    public bool IsCountingWin { get; set; }
+    public bool IsCountingWin
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                OnCountingEnd.Dispatch();
+        }
+    }
 
     /// <summary>A win isn't over yet.</summary>
     public bool IsWin { get; set; }

@@ -66,6 +66,7 @@ public sealed class WinLinesAnimator(MasterEngine engine)
             PreAnimate();
             yield return Wait.Seconds(PreWinSeconds);
             yield return PopupWait.Show(engine.Coroutines, popupType);
+            ClearWin(); // else the lit plates would cover their symbols
         }
 
         onAnimationStart?.Invoke();

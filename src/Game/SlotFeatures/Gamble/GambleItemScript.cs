@@ -5,8 +5,10 @@ public sealed class GambleItemScript : Component
 {
     private const float StepOut = 25;
     private const float StepSeconds = 0.3f;
+    private const float StepDelay = 0.3f; // with the card's face
 
     private Vector2 _position;
+    private bool isOut;
 
     /// <summary>With an image.</summary>
     public required SceneObject Background { get; init; }
@@ -23,8 +25,11 @@ public sealed class GambleItemScript : Component
     public void PreviewMode(bool active)
     {
         PreviewHighlight.Active = active;
+        if (active == isOut)
+            return;
+        isOut = active;
         Tweens.Kill(Object);
-        Object.LocalXTo(_position.X - (active ? StepOut : 0), StepSeconds).Ease(Ease.OutBack);
+        Object.LocalXTo(_position.X - (active ? StepOut : 0), StepSeconds).Delay(StepDelay).Ease(Ease.OutBack);
     }
 
     protected override void HandleCreated()

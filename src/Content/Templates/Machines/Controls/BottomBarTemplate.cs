@@ -46,8 +46,8 @@ public static class BottomBarTemplate
             BetText = bet,
             WinAnimManager = win.Add(new WinAnimationManager
             {
-                NormalAnimationTransform = win.Add(new WinBeat { Scale = 1.05f, Enabled = false }),
-                BetterAnimationTransform = win.Add(new WinBeat { Scale = 1.12f, Lit = lit, Enabled = false }),
+                NormalAnimationTransform = win.Add(new WinBeat { Scale = 1.1f, Enabled = false }),
+                BetterAnimationTransform = win.Add(new WinBeat { Scale = 1.16f, Lit = lit, Enabled = false }),
                 FireLeft = fireLeft,
                 FireRight = fireRight,
             }),

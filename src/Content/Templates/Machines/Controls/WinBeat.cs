@@ -1,9 +1,9 @@
 namespace Velmarin.Content;
 
-/// <summary>While it is on, the win field swells once and sinks back; a strong win also lights it.</summary>
+/// <summary>While it is on, the win field hits once; a strong win also lights it.</summary>
 public sealed class WinBeat : Component
 {
-    private const float HalfSeconds = 0.25f;
+    private const float LightSeconds = 0.25f;
 
     public required float Scale { get; init; }
 
@@ -13,14 +13,14 @@ public sealed class WinBeat : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        Object.ScaleTo(Scale, HalfSeconds).Ease(Ease.InOutSine).Loops(2, backAndForth: true).Id(this);
-        Lit?.FadeTo(1, HalfSeconds).Id(this);
+        Tweens.Sequence().Id(this).Append(Object.ScaleTo(Scale, 0.07f)).Append(Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 2.5f));
+        Lit?.FadeTo(1, LightSeconds).Id(this);
     }
 
     protected override void HandleDisabled()
     {
         Tweens.Kill(this);
-        Lit?.FadeTo(0, HalfSeconds).Id(this);
+        Lit?.FadeTo(0, LightSeconds).Id(this);
         base.HandleDisabled();
     }
 }

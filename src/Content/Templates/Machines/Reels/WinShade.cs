@@ -13,14 +13,20 @@ public sealed class WinShade : Component
     public required MasterEngine Engine { get; init; }
     public required Graphic Shade { get; init; }
 
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        Engine.OnCountingEnd.Add(Clear);
+    }
+
     protected override void Step()
     {
         base.Step();
-        var wanted = Engine is { IsCountingWin: true, TotalWinMultiplier: > 0 } ? Darkness : 0;
         var alpha = Shade.Color.A;
-        if (alpha == wanted)
-            return;
-        var step = Speed * (float)World.Current.Clock.Delta;
-        Shade.Color = Shade.Color.Fade(alpha + Math.Clamp(wanted - alpha, -step, step));
+        if (alpha < Darkness && Engine is { IsCountingWin: true, TotalWinMultiplier: > 0 })
+            Shade.Color = Shade.Color.Fade(MathF.Min(Darkness, alpha + Speed * (float)World.Current.Clock.Delta));
     }
+
+    // At once, as the winners' plates: else those would stand in the dark.
+    private void Clear() => Shade.Color = Shade.Color.Fade(0);
 }
