@@ -21,6 +21,11 @@ public sealed class ButtonLook : ControlLook
 {
     private const float HeldScale = 0.94f;
     private const float HeldDrop = 3;
+
+    // How everything springs back that was held.
+    internal const float SpringSeconds = 0.25f;
+    internal const float SpringStrength = 5;
+
     private readonly List<Graphic> graphics = [];
     private bool isHeld;
     private Material? covering;
@@ -59,8 +64,8 @@ public sealed class ButtonLook : ControlLook
         }
         else
         {
-            Face.ScaleTo(1, 0.18f).Ease(Ease.OutBack).Unscaled();
-            Face.LocalYTo(0, 0.18f).Ease(Ease.OutBack).Unscaled();
+            Face.ScaleTo(1, SpringSeconds).Ease(Ease.OutBack, SpringStrength).Unscaled();
+            Face.LocalYTo(0, SpringSeconds).Ease(Ease.OutBack, SpringStrength).Unscaled();
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class PressLook : Component
     private void Rise()
     {
         Tweens.Kill(Face);
-        Face.ScaleTo(1, 0.18f).Ease(Ease.OutBack).Unscaled();
+        Face.ScaleTo(1, ButtonLook.SpringSeconds).Ease(Ease.OutBack, ButtonLook.SpringStrength).Unscaled();
         if (Picture is not null)
             Picture.Color = Rgba.White;
     }

@@ -42,11 +42,10 @@ public abstract class SlotPopup : Component
 
     public IEnumerator<Wait> FadeIn()
     {
-        Tweens.Kill(PopupPanel);
-        (PopupPanel.LocalPosition, PopupPanel.LocalScale) = (startlocalPos, Vector3.Zero);
+        PopupPanel.LocalPosition = startlocalPos;
         DisplayBackground();
         Object.Active = true;
-        PopupPanel.ScaleTo(1, FadeInDelay).Ease(Ease.OutBack);
+        PopupPanel.PopIn(FadeInDelay);
         yield return Wait.Seconds(FadeInDelay);
     }
 

@@ -4,18 +4,19 @@ namespace Velmarin.Game.UiToolkit;
 public static class PanelMotion
 {
     private const float OutSeconds = 0.18f;
+    private const float Overshoot = 0.9f;
 
     /// <summary>Grows from nothing.</summary>
     public static Tween PopIn(this SceneObject panel, float seconds = 0.5f)
     {
         Tweens.Kill(panel);
         panel.LocalScale = Vector3.Zero;
-        return panel.ScaleTo(1, seconds).Ease(Ease.OutBack);
+        return panel.ScaleTo(1, seconds).Ease(Ease.OutBack, Overshoot);
     }
 
     /// <summary>Comes from a height beyond the screen to its place: menus and questions.</summary>
     public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f) =>
-        panel.LocalYTo(from, seconds).Ease(Ease.OutBack).From();
+        panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
 
     /// <summary>Shrinks a little and fades: for panels that are destroyed then.</summary>
     public static Tween PopOut(this SceneObject panel, Action gone)
