@@ -21,7 +21,9 @@ internal static class LobbyShots
         At("top-bar-gems", level: 24, stage => Gems(stage)),
         At("top-bar-offer", level: 24, stage => Offer(stage)),
         At("top-bar-level-up", level: 24, stage => LevelUp(stage)),
+        At("machine-to-lobby", level: 24, stage => Return(stage)),
         At("options", level: 24, stage => Tap(stage, "Menu", 1)),
+        At("options-closing", level: 24, stage => Close(stage)),
         At("exit", level: 24, stage => Leave(stage)),
     ];
 
@@ -79,8 +81,25 @@ internal static class LobbyShots
     private static IEnumerator<Wait> Tap(Stage stage, string name, float seconds)
     {
         yield return Wait.For(stage.Run(Rich(stage)));
+        stage.Record(seconds);
         yield return stage.Tap(name);
         yield return Wait.Seconds(seconds);
+    }
+
+    private static IEnumerator<Wait> Return(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
+        stage.Record(0.7);
+        yield return stage.Tap("Back");
+        yield return Wait.Seconds(0.1);
+    }
+
+    private static IEnumerator<Wait> Close(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Tap(stage, "Menu", 1)));
+        stage.Record(0.5);
+        yield return stage.Back();
+        yield return Wait.Seconds(0.1);
     }
 
     private static IEnumerator<Wait> Press(Stage stage)

@@ -54,6 +54,21 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void While_something_loads_taps_rest_at_once_and_the_sign_comes_late()
+    {
+        using var driver = Start();
+        var accept = driver.WaitFor("Accept");
+
+        ScreenHolder.Instance.ShowLoading();
+        driver.Tap(accept);
+        Assert.True(accept.ActiveInScene);
+        Assert.Null(driver.Find("Sign"));
+
+        driver.RunSeconds(0.3);
+        Assert.NotNull(driver.Find("Sign"));
+    }
+
+    [Fact]
     public void Another_log_in_keeps_the_services_and_the_screen()
     {
         using var driver = Start();

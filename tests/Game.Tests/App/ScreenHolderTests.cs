@@ -1,6 +1,7 @@
 using CsCheck;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Tests.App;
 
@@ -131,10 +132,11 @@ public sealed class ScreenHolderTests
         {
             var popup = test.Screens.ShowScreen<PicturePopup>()!;
             popup.RenderBackground(normal: true, 0xFF0000FF);
-            Assert.Equal((before + 1, new Rgba(1, 0, 0)), (test.Driver.World.Graphics.OwnedTextures, Tint(popup)));
+            Assert.Equal((before + 2, new Rgba(1, 0, 0)), (test.Driver.World.Graphics.OwnedTextures, Tint(popup)));
             test.Screens.CloseLastPopup();
         }
 
+        test.Driver.RunSeconds(0.2); // until the fading picture has gone too
         Assert.Equal(before, test.Driver.World.Graphics.OwnedTextures);
 
         static Rgba Tint(ScreenView view)
@@ -145,11 +147,36 @@ public sealed class ScreenHolderTests
     }
 
     [Fact]
+    public void What_was_seen_fades_between_a_popups_background_and_its_panel_and_over_all_else()
+    {
+        using var test = new TestScreens();
+        var graphics = test.Driver.World.Graphics;
+        var before = graphics.OwnedTextures;
+
+        var popup = test.Screens.ShowScreen<PicturePopup>()!;
+        Assert.Equal(["~DynamicBackground", "Curtain", "Panel"], popup.Object.Children.ToArray().Select(part => part.Name));
+        test.Driver.RunSeconds(0.05);
+        Assert.InRange(Fading(), 0.1f, 0.9f);
+
+        test.Screens.CloseLastPopup(); // while it still opens: two changes, one picture
+        test.Screens.ShowScreen<LevelScreenView>();
+        Assert.Equal(("Canvas", before + 1 + 1), (ScreenCurtain.Instance!.Object.Parent!.Name, graphics.OwnedTextures)); // the old one goes with the frame
+        test.Driver.Run();
+        Assert.Equal(before + 1, graphics.OwnedTextures);
+
+        test.Driver.RunSeconds(0.5);
+        Assert.Equal(("Machine", null, before), (test.Seen, ScreenCurtain.Instance, graphics.OwnedTextures));
+
+        static float Fading() => ScreenCurtain.Instance!.Object.Get<ImageGraphic>()!.Color.A;
+    }
+
+    [Fact]
     public void No_sequence_leaves_an_empty_or_dead_screen() =>
         Gen.Int[0, Moves.Length - 1].Array[1, 40].Sample(
             moves =>
             {
                 using var test = new TestScreens();
+                var textures = test.Driver.World.Graphics.OwnedTextures;
                 foreach (var move in moves)
                 {
                     Moves[move](test);
@@ -161,6 +188,8 @@ public sealed class ScreenHolderTests
                 CheckAlive(test);
                 test.Screens.CloseAllPopups();
                 Assert.True(test.Screens.currentScreenItem!.Screen!.Object.ActiveInScene);
+                test.Driver.RunSeconds(0.3);
+                Assert.Equal((null, textures), (ScreenCurtain.Instance, test.Driver.World.Graphics.OwnedTextures));
             },
             iter: 500);
 

@@ -11,11 +11,17 @@ internal sealed class PlainView : ScreenView
 }
 
 [ScreenViewPath("Test/First")]
-internal sealed class FirstPopup : ScreenView;
+internal sealed class FirstPopup : ScreenView
+{
+    public override SceneObject? Arriving => Object.Find("Panel");
+}
 
 /// <summary>The one with a picture of the screen behind it; the others do without, which is quicker.</summary>
 [ScreenViewPath("Test/Picture")]
-internal sealed class PicturePopup : ScreenView;
+internal sealed class PicturePopup : ScreenView
+{
+    public override SceneObject? Arriving => Object.Find("Panel");
+}
 
 [ScreenViewPath("Test/Second")]
 internal sealed class SecondPopup : ScreenView;
@@ -71,7 +77,7 @@ internal sealed class TestScreens : IDisposable
         Driver = new Driver(seams => seams with { Catalogue = Templates });
         var scene = Driver.World.Scene;
         scene.Create("Context").Add<CallBackManager>();
-        Screens = scene.Create("Screens").Add<ScreenHolder>();
+        Screens = scene.Create("Canvas").Child("Screens").Add<ScreenHolder>();
         Screens.PreloaderContailer = scene.Create("Overlay");
         Screens.AddCustomScreenItem<MainMenuScreenView>(new ScreenItem(null, isPopup: false));
         Screens.AddCustomScreenItem<LevelScreenView>(new ScreenItem(null, isPopup: false, initPreloader: true));
@@ -124,6 +130,7 @@ internal sealed class TestScreens : IDisposable
             var made = new SceneObject(name);
             made.AddRect().Fill();
             made.Add(view).EnableRenderBackground = view is PicturePopup;
+            made.Child("Panel");
             return made;
         }
     }

@@ -1,12 +1,9 @@
-using Velmarin.Game.App;
-using Velmarin.Game.UiToolkit;
-
 namespace Velmarin.Content;
 
-/// <summary>The picture wakes: heroes and treasure rise, the bar fills, and at the end the night closes over it.</summary>
+/// <summary>The picture wakes: heroes and treasure rise, and the bar fills.</summary>
 public sealed class IntroRise : Component
 {
-    private const float Closing = 3.05f;
+    private const float Filling = 3.25f; // full as the lobby opens
     private const float Beginning = 0.03f; // the first picture is out, which needs the whole machine for itself
 
     // What the lobby shows at once, loaded one after another while the logo stands still.
@@ -27,12 +24,11 @@ public sealed class IntroRise : Component
         var bar = Fill.Object.Rect!;
         var full = bar.SizeDelta;
         bar.SizeDelta = full with { X = full.Y + 6 }; // both its round ends
-        bar.SizeTo(full, Closing).Ease(Ease.InOutSine);
+        bar.SizeTo(full, Filling).Ease(Ease.InOutSine);
 
         var resources = World.Current.Resources;
         var steps = Tweens.Sequence().Target(Object)
-            .CallAt(Beginning, () => resources.Preload("intro")) // parts that aren't shown yet
-            .CallAt(Closing, DrawCurtain);
+            .CallAt(Beginning, () => resources.Preload("intro")); // parts that aren't shown yet
         for (var i = 0; i < NeededNext.Length; i++)
         {
             var folder = NeededNext[i];
@@ -46,17 +42,6 @@ public sealed class IntroRise : Component
         var place = thing.LocalPosition;
         thing.LocalPosition = place with { Y = place.Y - way };
         thing.LocalYTo(place.Y, seconds).Ease(Ease.OutBack, 1.1f).Delay(0.05f);
-    }
-
-    // It hangs over all screens and opens on the lobby, whose first frame comes behind it.
-    private void DrawCurtain()
-    {
-        if (MainContextBootstrap.Instance is not { CanvasMain: var canvas })
-            return;
-        var curtain = canvas.AddCover("Curtain").Add(new ImageGraphic { Color = Rgba.Hex("#18085000") });
-        curtain.Object.Add<ScreenCurtain>();
-        curtain.FadeTo(1, 0.22f);
-        curtain.FadeTo(0, 0.35f).Delay(0.34f).Ease(Ease.InQuad).OnEnd(() => curtain.Object.Destroy());
     }
 }
 

@@ -40,7 +40,8 @@ public static class IntroTemplate
         fill.Object.Rect!.Pivot = new(0, 0.5f);
         bar.AddImage("intro/loading-bar");
 
-        var loading = root.AddLoadingRing(Canvas.At(270, 480));
+        var loading = root.AddCover("Loading");
+        loading.Add(new AppearingLate { Thing = loading.AddLoadingRing(Canvas.At(270, 480)), After = LoadingTemplates.LongWait });
         logo.Active = loading.Active = false;
 
         logo.Add(new IntroShow

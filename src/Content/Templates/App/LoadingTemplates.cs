@@ -5,14 +5,20 @@ namespace Velmarin.Content;
 /// <summary>What the player sees while he waits.</summary>
 public static class LoadingTemplates
 {
+    /// <summary>Seconds after which a player wants to know that something happens.</summary>
+    public const float LongWait = 0.3f;
+
     private static readonly Rgba Dim = Rgba.Hex("#0A0328B0");
 
-    /// <summary>Covers everything and takes all taps.</summary>
+    /// <summary>Takes all taps at once; what it shows comes only when the wait is a long one.</summary>
     public static SceneObject BuildOverlay()
     {
         var root = Boxes.NewScreen("Preloader");
-        root.Add(new ImageGraphic { Color = Dim, StopsPointer = true });
-        root.AddLoadingRing();
+        root.Add(new ImageGraphic { Color = Rgba.Clear, StopsPointer = true });
+        var sign = root.AddCover("Sign");
+        sign.Add(new ImageGraphic { Color = Dim });
+        sign.AddLoadingRing();
+        root.Add(new AppearingLate { Thing = sign, After = LongWait });
         return root;
     }
 

@@ -29,3 +29,30 @@ public sealed class PoppingIn : Component
         Object.ScaleTo(1, Seconds).Ease(Ease.OutBack, 2.2f).Delay(Delay).Target(this);
     }
 }
+
+/// <summary>Shows a part of its object a while after the object itself.</summary>
+public sealed class AppearingLate : Component
+{
+    private double time;
+
+    public required SceneObject Thing { get; init; }
+
+    /// <summary>Seconds of real time.</summary>
+    public required float After { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        time = 0;
+        Thing.Active = false;
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (Thing.Active)
+            return;
+        time += World.Current.Clock.RealDelta;
+        Thing.Active = time >= After;
+    }
+}

@@ -53,6 +53,8 @@ public sealed partial class ScreenHolder
     /// <summary>The common step; it brings nothing back.</summary>
     public void ClosePopUp(ScreenItem item, bool closeAll)
     {
+        if (item.Screen is { IsDestroyed: false, Object.ActiveInScene: true })
+            Blend();
         _openedPopups.Remove(item); // first: a view that closes popups while it goes must not meet itself
         if (item.Screen is { IsDestroyed: false } view)
         {
@@ -69,6 +71,7 @@ public sealed partial class ScreenHolder
     /// <summary>A panel outside this manager covers the screen.</summary>
     public void ActiveCashout()
     {
+        Blend();
         if (_openedPopups.Count == 0)
             currentScreenItem?.Screen?.Object.Deactivate();
     }
@@ -76,6 +79,7 @@ public sealed partial class ScreenHolder
     /// <summary>That panel is gone; true when the screen came back, false when a popup did.</summary>
     public bool CloseCashout()
     {
+        Blend();
         if (_openedPopups.Count > 0)
         {
             ShowTopAgain();

@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.App;
 
@@ -85,6 +86,10 @@ public sealed partial class ScreenHolder
 
     private void Open(ScreenItem item, Action<ScreenView>? callback)
     {
+        if (item.IsPopup || item == currentScreenItem)
+            Blend();
+        else
+            Blend(ScreenFade, ScreenGrowth);
         HideLoading();
         if (item.IsPopup)
             OpenPopup(item, callback);
@@ -116,6 +121,8 @@ public sealed partial class ScreenHolder
 
         view.Object.Active = true;
         view.Object.ToFront();
+        if (Top == item && view.Arriving is { } panel)
+            ScreenCurtain.Instance?.HangBehind(panel);
         view.FadeIn();
         SoundModelNew.Instance?.Play(view.OpeningSound);
         view.TextRefreshFix();

@@ -36,6 +36,9 @@ public abstract class ScreenView : Component
     public SceneObject? Background { get; private set; }
     public Material? m_ShaderedMaterial { get; set; }
 
+    /// <summary>The part that moves in when the view opens; none when the whole view just appears.</summary>
+    public virtual SceneObject? Arriving => null;
+
     public Signal SignalInitComplete { get; } = new();
 
     // The listeners of these two go when the view is disabled.

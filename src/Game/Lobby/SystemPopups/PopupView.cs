@@ -7,6 +7,7 @@ namespace Velmarin.Game.Lobby;
 public abstract class PopupView : ScreenView
 {
     public required SceneObject Panel { get; init; }
+    public override SceneObject Arriving => Panel;
 
     protected static void PlayClick() => SoundModelNew.Instance?.Play(SoundModelNew.Click);
 

@@ -55,6 +55,7 @@ public sealed class TutorialController : Component
         IsRunning = true;
         _lastPrefaId = prefabId;
         AnalyticsWrapper.TrackTutorialStep("show_" + prefabId);
+        ScreenHolder.Instance.Blend();
         _currentTutorial.Deactivate();
         _currentTutorial = overlay;
         overlay.Active = true;
@@ -68,6 +69,7 @@ public sealed class TutorialController : Component
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
         IsRunning = false;
+        ScreenHolder.Instance.Blend();
         _currentTutorial.Deactivate();
         _currentTutorial = null;
         _lastPrefaId = "";

@@ -38,11 +38,13 @@ public abstract class FeatureWindows : Component
     protected Sequence Open(SceneObject window, float unlocksAfter)
     {
         IsOpen = true;
+        ScreenHolder.Instance.Blend();
         RenderBackground();
         Object.Active = true;
         var claim = windows.Find(known => known.Window == window).Claim;
         foreach (var (other, _) in windows)
             other.Active = other == window;
+        ScreenCurtain.Instance?.HangBehind(window);
         claim.Interactable = false;
         return Tweens.Sequence().Target(Object).Id(MasterEngine.TweensId)
             .Insert(0, window.MoveYTo(AboveScreen, FallSeconds).From())
@@ -59,6 +61,8 @@ public abstract class FeatureWindows : Component
 
     protected void HideAll()
     {
+        if (IsOpen)
+            ScreenHolder.Instance.Blend();
         IsOpen = false;
         foreach (var (window, _) in windows)
             window.Active = false;

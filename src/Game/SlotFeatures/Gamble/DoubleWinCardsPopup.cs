@@ -30,6 +30,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
     private long[] prizes = [];
 
     public required SceneObject Panel { get; init; }
+    public override SceneObject Arriving => Panel;
     public required Button RedButton { get; init; }
     public required Button BlackButton { get; init; }
     public required Button CollectButton { get; init; }
@@ -71,7 +72,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
         base.FadeIn();
         Tweens.Kill(Panel);
         Panel.LocalPosition = new(0, AboveScreen, 0);
-        Panel.LocalYTo(0, 0.4f).Ease(Ease.Linear).OnEnd(FadeInComplete);
+        Panel.LocalYTo(0, 0.4f).Ease(Ease.OutCubic).OnEnd(FadeInComplete);
     }
 
     /// <summary>Only the end of the gamble closes it: the result must reach the engine.</summary>

@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -11,6 +12,7 @@ public sealed class PayTablePopupView : ScreenView
     private const float AboveScreen = 800;
 
     public required SceneObject Panel { get; init; }
+    public override SceneObject Arriving => Panel;
     public required Button BackButton { get; init; }
 
     /// <summary>None before the first showing.</summary>
@@ -34,9 +36,7 @@ public sealed class PayTablePopupView : ScreenView
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = new(0, AboveScreen, 0);
-        Panel.LocalYTo(0, 0.4f).Ease(Ease.Linear);
+        Panel.SlideIn(AboveScreen, 0.4f);
     }
 
     public void OnBackButtonClicked()

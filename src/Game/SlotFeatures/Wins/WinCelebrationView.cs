@@ -2,6 +2,7 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -20,6 +21,7 @@ public abstract partial class WinCelebrationView : ScreenView
 
     // The template sets all of them; all celebrations come from the same builder.
     public SceneObject Panel { get; init; } = null!;
+    public override SceneObject Arriving => Panel;
 
     /// <summary>Swells while it counts.</summary>
     public TextHelper CoinsText { get; init; } = null!;
@@ -59,10 +61,8 @@ public abstract partial class WinCelebrationView : ScreenView
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
         Panel.LocalPosition = PanelPlace;
-        Panel.LocalScale = Vector3.Zero;
-        Panel.ScaleTo(1, FadeInSeconds).Ease(Ease.OutBack);
+        Panel.PopIn(FadeInSeconds);
     }
 
     public override void Close()

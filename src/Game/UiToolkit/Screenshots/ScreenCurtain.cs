@@ -1,14 +1,80 @@
 namespace Velmarin.Game.UiToolkit;
 
-/// <summary>Marks what covers the screen between two scenes: pictures of the screen show what is behind it.</summary>
+/// <summary>
+/// The screen as it was, laid over what comes next; it fades and then ends itself. The pointer goes through it, and pictures
+/// of the screen show what is behind it.
+/// </summary>
 public sealed class ScreenCurtain : Component
 {
+    private const int InFront = 900; // below notices
+    private const double LongestStep = 1 / 30.0; // the new screen's first frames take long: its fading isn't to be over by then
+
+    private readonly Sprite picture;
+    private readonly ImageGraphic image;
+    private double time;
+
+    private ScreenCurtain(ImageGraphic image, Sprite picture) => (this.image, this.picture) = (image, picture);
+
     /// <summary>None while nothing covers the screen.</summary>
     public static ScreenCurtain? Instance => World.Current.Peek<ScreenCurtain>();
 
-    protected override void HandleCreated()
+    /// <summary>The frame whose beginning it shows.</summary>
+    public long Frame { get; } = World.Current.Clock.FrameNumber;
+
+    public float Seconds { get; set; }
+
+    /// <summary>To which scale it grows while it fades.</summary>
+    public float Growth { get; set; } = 1;
+
+    /// <summary>Takes the place of the one before, which is in the new picture.</summary>
+    public static ScreenCurtain Draw(SceneObject canvas)
     {
-        base.HandleCreated();
-        World.Current.Set(this);
+        var before = Instance;
+        var picture = new Sprite(World.Current.Graphics.Capture((int)Screen.Width, (int)Screen.Height));
+        before?.Object.Destroy();
+        var cover = canvas.Child("Curtain");
+        cover.AddRect().Fill();
+        var curtain = cover.Add(new ScreenCurtain(cover.Add(new ImageGraphic { Sprite = picture }), picture));
+        World.Current.Set(curtain);
+        curtain.HangOver(canvas);
+        return curtain;
+    }
+
+    public void HangOver(SceneObject canvas)
+    {
+        Object.SetParent(canvas);
+        Object.ToFront();
+        image.Order = InFront;
+    }
+
+    /// <summary>What arrives by itself is seen at once, all behind it softly.</summary>
+    public void HangBehind(SceneObject arriving)
+    {
+        Object.SetParent(arriving.Parent);
+        Object.SiblingIndex = arriving.SiblingIndex;
+        image.Order = 0;
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        time += Math.Min(World.Current.Clock.RealDelta, LongestStep);
+        var part = (float)(time / Seconds);
+        if (part >= 1)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        var gone = Tweens.Evaluate(Ease.OutQuad, part);
+        image.Color = Rgba.White.Fade(1 - gone);
+        var scale = 1 + (Growth - 1) * gone;
+        Object.LocalScale = new(scale, scale, 1);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        picture.Texture.Dispose();
+        base.HandleDestroyed();
     }
 }
