@@ -61,6 +61,25 @@ public sealed class CelebrationTests : IDisposable
     }
 
     [Fact]
+    public void What_moves_in_is_never_seen_at_its_place_before()
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            var popup = Open(typeof(BigWinPopupView), 5_000);
+            driver.Run();
+            var heap = popup.Object.Find("coin-heap-low")!;
+            Assert.True(heap.LocalPosition.Y < -Screen.Height / 2, "The coins have not piled up yet.");
+
+            driver.RunUntil(() => popup.CollectButton.Object.ActiveInScene);
+            var face = popup.CollectButton.Object.Find("Face")!;
+            Assert.Equal((-40, 0.8f), (face.LocalPosition.Y, face.LocalScale.X));
+            driver.RunSeconds(0.5);
+            Assert.Equal((0, 1), (face.LocalPosition.Y, face.LocalScale.X));
+            driver.Back();
+        }
+    }
+
+    [Fact]
     public void Auto_spin_collects_by_itself_and_nothing_else()
     {
         engine.IsAutoSpin = true;

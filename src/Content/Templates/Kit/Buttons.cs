@@ -80,6 +80,10 @@ public static class Buttons
         return (button, face);
     }
 
+    /// <summary>Lets the button spring up each time it appears.</summary>
+    public static void CallEachTime(this Button button, float below = 0, float delay = 0) =>
+        button.Object.Add(new Calling { Face = button.Object.Find("Face")!, Below = below, Delay = delay });
+
     /// <summary>The word on a button.</summary>
     public static Label Text(this Button button) => button.Object.GetInChildren<Label>(inactiveToo: true)!;
 

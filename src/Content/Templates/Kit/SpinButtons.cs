@@ -23,6 +23,7 @@ public static class SpinButtons
         var stop = Look("Stop", "red", "STOP", 60, "AUTO");
         var collect = Look("Collect", "gold", "COLLECT", 40, "");
         stop.Active = collect.Active = false;
+        collect.Add(new Calling { Face = face });
         button.Object.Get<ButtonLook>()!.Plates = [.. plates];
         return new(button, spin, stop, collect, collect.GetInChildren<Label>(inactiveToo: true)!);
 
@@ -45,6 +46,7 @@ public static class SpinButtons
         var (button, face) = parent.AddPlainButton(name, at, new(70), OffLook.Grey);
         button.Object.Get<ButtonLook>()!.Plates = [Buttons.AddPlate(face, "ui/round-red-70", "ui/round-grey-70")];
         face.AddText("×2", TextStyles.OnRed, 30, new(0, 1));
+        button.CallEachTime(delay: 0.1f); // after COLLECT
         return button;
     }
 }

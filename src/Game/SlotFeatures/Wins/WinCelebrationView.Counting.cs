@@ -8,6 +8,8 @@ namespace Velmarin.Game.SlotFeatures;
 public abstract partial class WinCelebrationView
 {
     private const float StartScale = 0.7f;
+    private const float LandingScale = 1.22f;
+    private const float LandingSeconds = 0.4f;
 
     private double m_StarTime;
     private bool m_Start;
@@ -64,7 +66,8 @@ public abstract partial class WinCelebrationView
         CoinsText.StopTweeen();
         CoinsText.SetNumber(Engine.TotalWin);
         Tweens.Kill(CoinsText.Object);
-        CoinsText.Object.LocalScale = new(EndScale, EndScale, 1);
+        CoinsText.Object.LocalScale = new(EndScale * LandingScale, EndScale * LandingScale, 1);
+        CoinsText.Object.ScaleTo(EndScale, LandingSeconds).Ease(Ease.OutBack, 3);
 
         CollectButton.Object.Active = true;
         SkipButton.Object.Active = false;
@@ -74,7 +77,7 @@ public abstract partial class WinCelebrationView
             fallingCoins = EffectHelper.Instance?.ShowParticlesCoinsFall(Object);
         Animations.PlayOnIndex(1, forcePlay: true);
         WinLight.SetAlpha(1);
-        ParkFireballs();
+        BurstFireballs();
         m_CanCloseStep = CloseStep.COLLECT;
     }
 

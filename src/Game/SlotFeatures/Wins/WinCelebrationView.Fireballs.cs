@@ -7,6 +7,8 @@ namespace Velmarin.Game.SlotFeatures;
 public abstract partial class WinCelebrationView
 {
     private const float Fading = 0.1f;
+    private const float BurstScale = 1.6f;
+    private const float BurstSeconds = 0.15f;
 
     private readonly List<Fireball> m_Pool = [];
     private readonly List<Fireball> m_OnStage = [];
@@ -76,22 +78,32 @@ public abstract partial class WinCelebrationView
         m_Pool.Add(fireball);
         fireball.Object.SetParent(Pool);
         fireball.Object.Active = false;
+        fireball.Reset();
+    }
+
+    // Those still in flight go up in their own light.
+    private void BurstFireballs()
+    {
+        for (var i = m_OnStage.Count - 1; i >= 0; i--)
+            m_OnStage[i].Burst();
     }
 
     private void ParkFireballs()
     {
         for (var i = m_OnStage.Count - 1; i >= 0; i--)
-        {
-            Tweens.Kill(m_OnStage[i].Object);
             Park(m_OnStage[i]);
-        }
     }
 
     private sealed class Fireball
     {
+        private readonly List<Graphic> graphics = [];
+        private readonly Action park;
+
         public Fireball(SceneObject ball, WinCelebrationView view)
         {
             Object = ball;
+            ball.GetAll(graphics, inactiveToo: true);
+            park = () => view.Park(this);
             Land = () =>
             {
                 view.Park(this);
@@ -103,5 +115,20 @@ public abstract partial class WinCelebrationView
 
         /// <summary>Kept, so that a flight allocates nothing.</summary>
         public Action Land { get; }
+
+        public void Burst()
+        {
+            Object.ScaleTo(BurstScale, BurstSeconds).OnEnd(park);
+            foreach (var graphic in graphics)
+                graphic.FadeTo(0, BurstSeconds).Target(Object);
+        }
+
+        public void Reset()
+        {
+            Tweens.Kill(Object);
+            Object.LocalScale = Vector3.One;
+            foreach (var graphic in graphics)
+                graphic.Color = graphic.Color.Fade(1);
+        }
     }
 }

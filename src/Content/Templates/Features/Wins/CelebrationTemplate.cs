@@ -10,6 +10,7 @@ public static class CelebrationTemplate
     private const string FireballPath = "Features/Fireball";
     private const float AmountSize = 84;
     private const float SkipAfter = 0.9f;
+    private const float RisingWay = 40;
     private const int InFront = 5; // of the panel
 
     private static readonly Vector2 AmountAt = Canvas.At(270, 541);
@@ -83,11 +84,12 @@ public static class CelebrationTemplate
         var final = AddAmount(look, panel);
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 676), new(424, 86));
         collect.Text().MaxSize = 48;
+        collect.CallEachTime(RisingWay);
         var (twice, twiceText) = AddDouble(panel);
         var pool = popup.Child("Pool");
         pool.Active = false;
 
-        popup.Add(new WinShow
+        var show = popup.Add(new WinShow
         {
             Amount = amount,
             FinalAmount = final,
@@ -96,10 +98,9 @@ public static class CelebrationTemplate
             Seconds = look.Seconds,
             Shower = shower,
             Finale = finale,
-            Buttons = [collect.Object, twice.Object],
             Title = title,
         });
-        popup.Add(new T
+        var view = popup.Add(new T
         {
             Panel = panel,
             CoinsText = amount.Object.Add<TextHelper>(),
@@ -116,6 +117,7 @@ public static class CelebrationTemplate
             RightLight = right,
             WinLight = winLight,
         });
+        view.SignalInitComplete.Add(show.Prepare);
         return popup;
     }
 
@@ -187,6 +189,7 @@ public static class CelebrationTemplate
     {
         var button = panel.AddButton("Double", "DOUBLE", ButtonColor.Gold, Canvas.At(270, 770), new(424, 78), "icons/coins-video");
         button.Text().Object.Rect!.AnchoredPosition = new(-40, 4);
+        button.CallEachTime(RisingWay, delay: 0.1f);
         return (button, button.Object.Find("Face")!.AddText("", TextStyles.OnGold, 30, new(112, 4), new(170, 44)));
     }
 
@@ -214,7 +217,6 @@ public static class CelebrationTemplate
         Length = SkipAfter,
         Events =
         [
-            new(0, popup => popup.Get<WinShow>()!.Begin()),
             new(SkipAfter, popup => popup.Get<WinCelebrationView>()!.SkipButton.Object.Active = true),
         ],
     };

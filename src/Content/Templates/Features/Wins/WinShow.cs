@@ -5,10 +5,8 @@ namespace Velmarin.Content;
 /// <summary>What happens around the amount of a celebration: music, rising coins, and a finale.</summary>
 public sealed class WinShow : Component
 {
-    private const float RisingSeconds = 0.3f;
-    private const float RisingWay = 40;
-
     private readonly List<LightSweep> sweeps = [];
+    private bool isNew;
 
     /// <summary>The counting amount takes the size that the final one needs, so it doesn't shrink on its way.</summary>
     public required Label Amount { get; init; }
@@ -24,13 +22,22 @@ public sealed class WinShow : Component
 
     /// <summary>Shown once it is counted.</summary>
     public required SceneObject Finale { get; init; }
-    public required SceneObject[] Buttons { get; init; }
 
     /// <summary>A sheen crosses all that can have one.</summary>
     public required SceneObject Title { get; init; }
 
-    /// <summary>The first clip: the amount begins to count.</summary>
-    public void Begin()
+    /// <summary>The window is about to open anew: from its first picture on it counts.</summary>
+    public void Prepare() => isNew = true;
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        if (isNew)
+            Begin();
+        isNew = false;
+    }
+
+    private void Begin()
     {
         (Amount.MinSize, Amount.MaxSize, Amount.Size) = (0, 0, FinalAmount.Size);
         Finale.Active = false;
@@ -52,8 +59,6 @@ public sealed class WinShow : Component
         Title.GetAll(sweeps);
         foreach (var sweep in sweeps)
             sweep.Play();
-        for (var i = 0; i < Buttons.Length; i++)
-            Rise(Buttons[i], i * 0.1f);
         SoundModelNew.Instance?.StopSfx("coins-loop");
         SoundModelNew.Instance?.Play("firework-1");
         Invoke(PlayFirework, 0.7f);
@@ -71,10 +76,4 @@ public sealed class WinShow : Component
     private static void PlayFirework() => SoundModelNew.Instance?.Play("firework-2");
 
     private static void PlayLastFirework() => SoundModelNew.Instance?.Play("firework-3");
-
-    private static void Rise(SceneObject button, float delay)
-    {
-        var place = button.LocalPosition.Y;
-        button.LocalYTo(place - RisingWay, RisingSeconds).From().Delay(delay).Ease(Ease.OutBack);
-    }
 }
