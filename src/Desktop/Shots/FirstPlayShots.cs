@@ -13,6 +13,7 @@ internal static class FirstPlayShots
         new("tutorial-spin", stage => Tutorial(stage, isInMachine: true)),
         new Shot("level-up", LevelUp).AtLevel(1),
         new Shot("level-up-high", LevelUp).AtLevel(799),
+        new Shot("level-up-claimed", Claim).AtLevel(1),
         .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(level)),
         new Shot("welcome", stage => stage.Show<WelcomeBonusPopupView>(2)).AtLevel(1),
         new Shot("free-spins-reward", stage => stage.Show<FreeSpinsRewardPopupView>(3, Present)).AtLevel(24),
@@ -25,6 +26,7 @@ internal static class FirstPlayShots
     {
         yield return stage.Appears("Consent/Panel/Accept");
         yield return Wait.Seconds(0.5f);
+        stage.Record(2.6);
         yield return stage.Tap("Accept");
         yield return stage.Appears("SelectGame");
         yield return Wait.Seconds(1.5f);
@@ -47,6 +49,14 @@ internal static class FirstPlayShots
         yield return Wait.For(stage.Run(stage.Show<RateUsPopupView>(1.5)));
         yield return stage.Tap("RateUs/Panel/Star4");
         yield return Wait.Seconds(0.4);
+    }
+
+    private static IEnumerator<Wait> Claim(Stage stage)
+    {
+        yield return Wait.For(stage.Run(LevelUp(stage)));
+        stage.Record(2);
+        yield return stage.Tap("LevelUp/Panel/Claim/Collect");
+        yield return Wait.Seconds(0.3);
     }
 
     private static void Present(FreeSpinsRewardPopupView view)

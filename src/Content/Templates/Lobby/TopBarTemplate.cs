@@ -66,6 +66,7 @@ public static class TopBarTemplate
             LevelBarScrip = root.Add(new LevelBarScript
             {
                 LevelText = level.Level,
+                LevelStar = level.Level.Object.Parent!,
                 ExperienceText = level.Percent,
                 ProgressBar = level.Fill,
                 XPBoostIcon = AddBooster(root, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>()),

@@ -16,6 +16,7 @@ public sealed class LevelUpPopupView : PopupView
     private const float TestSeconds = 2;
     private const float AutoSpinSeconds = 8;
     private const float Away = 800;
+    private const float ButtonGoneAfter = 0.18f;
 
     private TimeoutElement? m_AutoClaim;
     private bool m_IsClaimed;
@@ -40,6 +41,7 @@ public sealed class LevelUpPopupView : PopupView
         base.Init();
         AnalyticsWrapper.TrackLevelUp();
         m_IsClaimed = false;
+        ClaimButton.Object.LocalScale = Vector3.One;
         var level = ProfileHelper.GetPlayerLevel();
         LevelText.Text = level.ToString(CultureInfo.InvariantCulture);
         ShowBet(level);
@@ -91,6 +93,7 @@ public sealed class LevelUpPopupView : PopupView
         var credits = TakeReward();
         CreditsText.StopTweeen();
         CreditsText.SetNumber(credits);
+        ClaimButton.Object.ScaleTo(0, ButtonGoneAfter).Ease(Ease.InQuad).Target(this);
         EffectHelper.Instance?.AddSoftCurrencyAnimated(
             credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
         Tweens.Sequence().Target(this)

@@ -7,13 +7,26 @@ namespace Velmarin.Game.Lobby;
 /// <summary>The player's level and how much of the next one is done.</summary>
 public sealed class LevelBarScript : ProgressBarScript
 {
+    private const float BeatScale = 1.3f;
+    private const float BeatSeconds = 0.35f;
+
+    private int m_ShownLevel;
+
     public required Label LevelText { get; init; }
+
+    /// <summary>Carries the level; beats when it changes.</summary>
+    public required SceneObject LevelStar { get; init; }
 
     /// <summary>Shown while bets bring more experience.</summary>
     public required BoosterBadge XPBoostIcon { get; init; }
 
     public void ShowLevel(int level)
     {
+        if (level == m_ShownLevel)
+            return;
+        if (m_ShownLevel > 0)
+            Beat();
+        m_ShownLevel = level;
         Span<char> text = stackalloc char[12];
         level.TryFormat(text, out var length, default, CultureInfo.InvariantCulture);
         LevelText.SetText(text[..length]);
@@ -35,6 +48,13 @@ public sealed class LevelBarScript : ProgressBarScript
     {
         Messages<GameEventDefinition>.Unsubscribe(ChannelID.XP_BOOSTER, OnMessage);
         base.HandleDestroyed();
+    }
+
+    private void Beat()
+    {
+        Tweens.Kill(LevelStar);
+        LevelStar.LocalScale = new(BeatScale, BeatScale, 1);
+        LevelStar.ScaleTo(1, BeatSeconds).Ease(Ease.OutBack, 3);
     }
 
     private void OnMessage(GameEventDefinition gameEvent) => AnimateXPEventBadge();

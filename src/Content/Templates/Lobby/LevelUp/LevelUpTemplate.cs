@@ -44,7 +44,7 @@ public static class LevelUpTemplate
         var isNew = bet.AddBox("New", new(164, 24), default);
         isNew.AddNewRibbon(default);
 
-        var claim = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -322), new(300, 84));
+        var claim = panel.AddBox("Claim", new(0, -322), default).AddButton("Collect", "COLLECT", ButtonColor.Green, default, new(300, 84));
         popup.Add(new SoundEffect { _OnActivateSounds = ["level-up"] });
         popup.Add(new LevelUpPopupView
         {
@@ -71,7 +71,7 @@ public static class LevelUpTemplate
             Track.Scale("Star", Pop(0.35f)),
             Track.Scale("Reward", Pop(0.6f)),
             Track.Scale("Bet", Pop(0.8f)),
-            Track.Scale("Collect", Pop(0.95f)),
+            Track.Scale("Claim", Pop(0.95f)),
         ],
     };
 

@@ -1,17 +1,28 @@
 namespace Velmarin.Content;
 
-/// <summary>A hand that comes near, taps and draws back, again and again. Its finger taps the object's place.</summary>
+/// <summary>
+/// A hand that comes a while after its surroundings, taps and draws back, again and again. Its finger taps the object's
+/// place, and each tap leaves a ring there.
+/// </summary>
 public sealed class TappingHand : Component
 {
     private const float Seconds = 1.3f;
     private const float TapAt = 0.55f; // of the way
     private const float TapLength = 0.22f;
     private const float Away = 34;
+    private const double Delay = 0.7;
+    private const double FadeSeconds = 0.12;
+    private const double RingSeconds = 0.45;
+    private const float RingFrom = 0.25f;
+    private const float RingTo = 0.95f;
 
     private Vector3 place;
     private double time;
 
     public required SpriteGraphic Hand { get; init; }
+
+    /// <summary>Spreads and fades.</summary>
+    public required SpriteGraphic Ring { get; init; }
     public required Sprite Up { get; init; }
     public required Sprite Down { get; init; }
 
@@ -19,7 +30,8 @@ public sealed class TappingHand : Component
     {
         base.HandleEnabled();
         place = Object.LocalPosition;
-        time = 0;
+        time = -Delay;
+        Hand.Color = Ring.Color = Rgba.White.Fade(0);
     }
 
     protected override void HandleDisabled()
@@ -31,11 +43,27 @@ public sealed class TappingHand : Component
     protected override void Step()
     {
         base.Step();
-        time = (time + World.Current.Clock.Delta) % Seconds;
+        var delta = World.Current.Clock.Delta;
+        time += delta;
+        if (time < 0)
+            return;
+        time %= Seconds;
+        Hand.Color = Hand.Color.Fade(MathF.Min(1, Hand.Color.A + (float)(delta / FadeSeconds)));
         var part = (float)(time / Seconds);
         var isDown = part is >= TapAt and < TapAt + TapLength;
         Hand.Sprite = isDown ? Down : Up;
         var away = isDown ? 0 : Away * MathF.Sin(MathF.PI * (part < TapAt ? 1 - part / TapAt : (part - TapAt - TapLength) / (1 - TapAt - TapLength)) / 2);
         Object.LocalPosition = place + new Vector3(away * 0.7f, -away, 0);
+        SpreadRing();
+    }
+
+    // A tap's ring is gone before the next one.
+    private void SpreadRing()
+    {
+        var part = (float)((time - TapAt * Seconds) / RingSeconds);
+        var isSeen = part is >= 0 and < 1;
+        var scale = RingFrom + (RingTo - RingFrom) * Tweens.Evaluate(Ease.OutQuad, part);
+        Ring.Color = Ring.Color.Fade(isSeen ? 1 - part * part : 0);
+        Ring.Object.LocalScale = new(scale, scale, 1);
     }
 }

@@ -66,11 +66,14 @@ public static class TutorialTemplates
     /// <summary>A hand that taps a place.</summary>
     internal static void AddHand(SceneObject overlay, Vector2 at)
     {
+        var ring = overlay.AddSprite("icons/tap-ring", at);
         var hand = overlay.AddSprite("tutorial/hand", at);
+        ring.Order = 1;
         hand.Order = 2;
         hand.Object.Add(new TappingHand
         {
             Hand = hand,
+            Ring = ring,
             Up = hand.Sprite!,
             Down = World.Current.Resources.Sprite("tutorial/hand-press"),
         });
