@@ -163,15 +163,18 @@ public static class MachineTemplate
     private static Clip Shake()
     {
         const float Seconds = 2.05f;
+        const float Farthest = 9;
         const int Strokes = 34;
+        var grown = Along(i => 1 + Strength(i) * Farthest / (Screen.Width / 2)); // else the screen's edges would show
         return new()
         {
             Name = MasterEngine.ShakeAnimationId,
             Length = Seconds,
-            Tracks = [Track.LocalPosition("", Tremble(1.9f), Tremble(2.6f))],
+            Tracks = [Track.LocalPosition("", Tremble(1.9f), Tremble(2.6f)), Track.Scale("", grown)],
         };
 
-        static Curve Tremble(float turn) => new([.. Enumerable.Range(0, Strokes + 1).Select(i =>
-            new CurveKey(Seconds * i / Strokes, i == Strokes ? 0 : 9 * MathF.Sin(i * turn) * MathF.Pow((float)i / Strokes, 1.6f)))]);
+        static float Strength(int stroke) => stroke == Strokes ? 0 : MathF.Pow((float)stroke / Strokes, 1.6f);
+        static Curve Tremble(float turn) => Along(i => Farthest * MathF.Sin(i * turn) * Strength(i));
+        static Curve Along(Func<int, float> value) => new([.. Enumerable.Range(0, Strokes + 1).Select(i => new CurveKey(Seconds * i / Strokes, value(i)))]);
     }
 }
