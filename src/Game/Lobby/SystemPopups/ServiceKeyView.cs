@@ -22,6 +22,7 @@ public sealed class ServiceKeyView : PopupView
         base.HandleCreated();
         CloseButton.Clicked.Add(OnCloseButtonClick);
         SendButton.Clicked.Add(OnSendButtonClick);
+        Inputfield.Submitted.Add(_ => OnSendButtonClick());
     }
 
     private void OnCloseButtonClick()
