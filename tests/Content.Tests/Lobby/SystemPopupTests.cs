@@ -73,6 +73,14 @@ public sealed class SystemPopupTests : IDisposable
     }
 
     [Fact]
+    public void Enter_sends_a_typed_code()
+    {
+        Open<ServiceKeyView>();
+        driver.Tap("Code/Panel/Input").Feed(new(InputKind.Text, Text: "a b")).Type(Key.Space).Type(Key.Enter);
+        Assert.Contains("This code is not valid.", driver.Texts());
+    }
+
+    [Fact]
     public void Back_in_the_lobby_asks_before_the_game_ends()
     {
         driver.Back().RunSeconds(1).Tap("Exit/Panel/No");
