@@ -46,7 +46,7 @@ public sealed class NoticeView : Component
         if (!isDiskTold && World.Current.Storage.WasRefused)
         {
             isDiskTold = true;
-            waiting.Enqueue(new(0, "Progress isn't saved", "The disk may be full. Once there is room, all of it is saved.", "alert"));
+            waiting.Enqueue(new(0, "Progress isn't saved", "The disk seems to be full. As soon as there is room, everything is saved.", "default"));
         }
 
         if (Card.Active)
