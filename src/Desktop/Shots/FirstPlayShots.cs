@@ -32,6 +32,7 @@ internal static class FirstPlayShots
         yield return Wait.Seconds(1.5f);
         if (!isInMachine)
             yield break;
+        stage.Record(2);
         yield return stage.Tap("SelectGame/ClickAbleArea");
         yield return stage.Appears("FirstSpin");
         yield return Wait.Seconds(1.5f);

@@ -122,6 +122,7 @@ internal static class LobbyShots
     private static IEnumerator<Wait> Offer(Stage stage)
     {
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
+        stage.Record();
         UserModel.Instance.UserProfileVo.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
         TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 272);
         yield return Wait.Seconds(1);
@@ -130,6 +131,7 @@ internal static class LobbyShots
     private static IEnumerator<Wait> Gems(Stage stage)
     {
         yield return Wait.For(stage.Run(Offer(stage)));
+        stage.Record();
         yield return stage.Tap("Gems");
         yield return Wait.Seconds(0.8);
     }
@@ -137,6 +139,7 @@ internal static class LobbyShots
     private static IEnumerator<Wait> LevelUp(Stage stage)
     {
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
+        stage.Record();
         ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(24), "Sizzling");
         ListaTopScript.Instace!.AnimateLevelUpReward();
         yield return Wait.Seconds(1.5);
