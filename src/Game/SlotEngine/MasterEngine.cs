@@ -37,8 +37,8 @@ public partial class MasterEngine() : TweenOwner(TweensId)
     /// <summary>The machine's own win board; none leaves the bar's.</summary>
     public WinBoardLook? WinBoard { get; init; }
 
-    /// <summary>The view that greets the player; none for most machines.</summary>
-    public Type? welcomePopupPrefab { get; init; }
+    /// <summary>The path of the view that greets the player; none for most machines.</summary>
+    public string? welcomePopupPrefab { get; init; }
     public TopBarSkin TopBarSkinType { get; init; }
     public MasterEngineAudioData Audio { get; init; } = new();
     public required SpinningSetup SpinningSetup { get; init; }

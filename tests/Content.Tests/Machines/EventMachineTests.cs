@@ -61,8 +61,8 @@ public sealed class EventMachineTests
         public int Cleared { get; private set; }
         public string Name => SlotId;
         public string SlotID => SlotId;
-        public Type StartPopupID => typeof(LoadGameLoading);
-        public Type EndPopupID => typeof(LoadGameLoading); // any view will do
+        public string StartPopupID => ScreenHolder.GetPathId<LoadGameLoading>();
+        public string EndPopupID => ScreenHolder.GetPathId<LoadGameLoading>(); // any view will do
         public float Progress { get; set; }
 
         public void Clear() => Cleared++;

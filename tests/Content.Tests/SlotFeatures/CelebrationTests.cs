@@ -122,6 +122,6 @@ public sealed class CelebrationTests : IDisposable
     private WinCelebrationView Open(Type view, long win)
     {
         engine.TotalWin = win;
-        return (WinCelebrationView)ScreenHolder.Instance.ShowScreen(view)!;
+        return (WinCelebrationView)ScreenHolder.Instance.ShowScreen(ScreenHolder.GetPathId(view))!;
     }
 }

@@ -1,6 +1,5 @@
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Game.Tests.Definitions;
 
@@ -23,13 +22,13 @@ public sealed class EconomyTests
     [Theory]
     [InlineData(-1, null)]
     [InlineData(9, null)]
-    [InlineData(10, typeof(BigWinPopupView))]
-    [InlineData(19, typeof(BigWinPopupView))]
-    [InlineData(20, typeof(MegaWinPopupView))]
-    [InlineData(39, typeof(MegaWinPopupView))]
-    [InlineData(40, typeof(HugeWinPopupView))]
-    [InlineData(5_000, typeof(HugeWinPopupView))]
-    public void Greater_wins_get_greater_popups(int bets, Type? popup) => Assert.Equal(popup, economy.GetWinPopup(typeof(EconomyTests), bets));
+    [InlineData(10, ScreenPaths.BigWin)]
+    [InlineData(19, ScreenPaths.BigWin)]
+    [InlineData(20, ScreenPaths.MegaWin)]
+    [InlineData(39, ScreenPaths.MegaWin)]
+    [InlineData(40, ScreenPaths.HugeWin)]
+    [InlineData(5_000, ScreenPaths.HugeWin)]
+    public void Greater_wins_get_greater_popups(int bets, string? popup) => Assert.Equal(popup, economy.GetWinPopup(typeof(EconomyTests), bets));
 
     [Theory]
     [InlineData(9_999, 1)]

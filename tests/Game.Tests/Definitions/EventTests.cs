@@ -218,8 +218,8 @@ public sealed class EventTests : IDisposable
         public int Cleared { get; private set; }
         public string Name => machine;
         public string SlotID => machine;
-        public Type StartPopupID => typeof(EventItem);
-        public Type? EndPopupID => null;
+        public string StartPopupID => "";
+        public string? EndPopupID => null;
         public float Progress => 0;
 
         public void Clear() => Cleared++;

@@ -1,8 +1,6 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
@@ -37,7 +35,7 @@ public static class TopBarTemplate
 
         var buy = coins.Buy;
         buy.Object.Active = HasScreen("ShopPopup");
-        piggy.Object.Active = HasScreen(ScreenViewPathAttribute.Of(typeof(PigyFullPopupView)));
+        piggy.Object.Active = HasScreen(ScreenPaths.PiggyFull);
         var mark = root.AddSprite("ui/crest", Canvas.At(29, 40), 0.58f).Object;
         root.Add(new ListaTopScript
         {

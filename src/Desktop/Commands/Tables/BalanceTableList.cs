@@ -55,7 +55,7 @@ internal static class BalanceTableList
             ["offer", "popup", "seconds", "conditions"],
             () => Catalogue.GetSpecialOfferDefinitions().Select(offer => new object?[]
             {
-                offer._SpecialOfferId, offer.Screen.Name, offer._TimeDuration,
+                offer._SpecialOfferId, offer.Screen, offer._TimeDuration,
                 BalanceTexts.Of(offer._Condition),
             })),
         new(

@@ -27,7 +27,7 @@ internal static class BalanceTexts
         ConditionBasic basic => Of(basic),
         ConditionPlayer player => $"level {player._Compare} {player._Level}",
         ConditionSlotDefinition machine => $"{(machine._CondtionType == ConditionSlotDefinition.ConditionType.LIMIT ? "not " : "")}in {string.Join("/", machine._SlotIds)}",
-        ConditionScreen screen => $"{(screen.CondtionType == ConditionScreen.ConditionType.LIMIT ? "not " : "")}on {string.Join("/", screen.Screens.Select(type => type.Name))}",
+        ConditionScreen screen => $"{(screen.CondtionType == ConditionScreen.ConditionType.LIMIT ? "not " : "")}on {string.Join("/", screen.Screens)}",
         ConditionProduct product => $"{(product._CondtionType == ConditionProduct.ConditionType.LIMIT ? "fewer than" : "at least")} {product._Bought} bought",
         _ => condition.GetType().Name["Condition".Length..],
     };

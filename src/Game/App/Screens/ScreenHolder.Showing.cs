@@ -6,31 +6,31 @@ namespace Velmarin.Game.App;
 // How screens and popups open.
 public sealed partial class ScreenHolder
 {
-    /// <summary>Opens the view of a class; the callback gets it before it is shown. A popup that is on top already stays as it is.</summary>
-    public ScreenView? ShowScreen(Type type, Action<ScreenView>? callback = null)
+    /// <summary>Opens the view of a path; the callback gets it before it is shown. A popup that is on top already stays as it is.</summary>
+    public ScreenView? ShowScreen(string path, Action<ScreenView>? callback = null)
     {
-        if (Top is { } top && top.IsScreen(type))
+        if (Top is { } top && top.GetPathId() == path)
             return top.Screen;
-        var item = _screens.Find(item => item.IsScreen(type));
+        var item = _screens.Find(item => item.GetPathId() == path);
         if (item is null)
-            _screens.Add(item = new ScreenItem(null, isPopup: true) { ScreenType = type });
+            _screens.Add(item = new ScreenItem(path));
         if (item.Screen.IsNullOrDestroyed() && item.FirstTimePreloader)
         {
             ShowLoading();
             CallBackManager.Instance.AddCallBack(PreloaderDelay, () =>
             {
                 HideLoading();
-                CreateAndShow(item, type, callback);
+                CreateAndShow(item, callback);
             });
             return null;
         }
 
-        CreateAndShow(item, type, callback);
+        CreateAndShow(item, callback);
         return item.Screen;
     }
 
     public T? ShowScreen<T>(Action<T>? callback = null)
-        where T : ScreenView => ShowScreen(typeof(T), callback is null ? null : view => callback((T)view)) as T;
+        where T : ScreenView => ShowScreen(GetPathId<T>(), callback is null ? null : view => callback((T)view)) as T;
 
     /// <summary>Opens a popup from a template that the caller holds.</summary>
     public void ShowScreen<T>(Template template, Action<T?>? callback = null)
@@ -62,10 +62,10 @@ public sealed partial class ScreenHolder
         SIGNAL_SCREEN_ALOCATED.Dispatch(item);
     }
 
-    private void CreateAndShow(ScreenItem item, Type type, Action<ScreenView>? callback)
+    private void CreateAndShow(ScreenItem item, Action<ScreenView>? callback)
     {
         if (item.Screen.IsNullOrDestroyed())
-            item.Screen = Make(GetPathId(type)); // first: a view that can't be made must not count as open
+            item.Screen = Make(item.GetPathId()); // first: a view that can't be made must not count as open
         Push(item);
         Show(item, callback);
     }

@@ -5,6 +5,10 @@ public sealed class ScreenItem(ScreenView? screen, bool isPopup, bool hideScreen
 {
     private string _pathCache = "";
 
+    /// <summary>A popup that is made from its template when it first opens.</summary>
+    public ScreenItem(string path)
+        : this(null, isPopup: true) => _pathCache = path;
+
     /// <summary>None until it is created.</summary>
     public ScreenView? Screen { get; set; } = screen;
 

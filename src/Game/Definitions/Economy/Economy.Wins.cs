@@ -1,23 +1,22 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Game.Definitions;
 
 /// <summary>The popups that celebrate a machine's wins.</summary>
 /// <param name="Slot">None: every machine without an entry of its own.</param>
 /// <param name="WinTypes">From how many bets on which popup comes.</param>
-public sealed record SlotWinDialogType(Type? Slot, List<ProbabilityItem<Type?>> WinTypes);
+public sealed record SlotWinDialogType(Type? Slot, List<ProbabilityItem<string?>> WinTypes);
 
 // Which win is celebrated how.
 public partial class Economy
 {
     public List<SlotWinDialogType> SlotWinDialogTypeVar =
     [
-        new(null, [new(0, null), new(10, typeof(BigWinPopupView)), new(20, typeof(MegaWinPopupView)), new(40, typeof(HugeWinPopupView))]),
+        new(null, [new(0, null), new(10, ScreenPaths.BigWin), new(20, ScreenPaths.MegaWin), new(40, ScreenPaths.HugeWin)]),
     ];
 
-    /// <summary>The popup for a win of so many bets, if any.</summary>
-    public Type? GetWinPopup(Type? slot, int multiplier)
+    /// <summary>The path of the popup for a win of so many bets, if any.</summary>
+    public string? GetWinPopup(Type? slot, int multiplier)
     {
         var dialogs = SlotWinDialogTypeVar.Find(entry => entry.Slot == slot) ?? SlotWinDialogTypeVar[0];
         return IntervalHelper.GetBaseValue(multiplier, dialogs.WinTypes);

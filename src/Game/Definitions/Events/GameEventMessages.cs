@@ -1,8 +1,6 @@
 using Velmarin.Game.App;
-using Velmarin.Game.City;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
-using Velmarin.Game.Store;
 
 namespace Velmarin.Game.Definitions;
 
@@ -27,24 +25,24 @@ public sealed class GameEventMessages
     {
         ReportClick(gameEvent);
         if (PiggyBankHelper.IsPiggyBankFull())
-            ScreenHolder.Instance.ShowScreen<PigyFullPopupView>();
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyFull);
         else
-            ScreenHolder.Instance.ShowScreen<PigyEmptyPopupView>();
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
     }
 
     private void BuildingDiscountMessage(GameEventDefinition gameEvent)
     {
         ReportClick(gameEvent);
         delayedPopup?.Remove();
-        ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
-        delayedPopup = CallBackManager.Instance.AddCallBack(0.3f, () => ScreenHolder.Instance.ShowScreen<CityShopPopUpView>());
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        delayedPopup = CallBackManager.Instance.AddCallBack(0.3f, () => ScreenHolder.Instance.ShowScreen(ScreenPaths.CityShop));
     }
 
     private void BuildingProductionBoosterMessage(GameEventDefinition gameEvent)
     {
         ReportClick(gameEvent);
         delayedPopup?.Remove();
-        ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
     }
 
     private void ReportClick(GameEventDefinition gameEvent)

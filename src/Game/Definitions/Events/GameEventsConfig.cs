@@ -1,5 +1,4 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
 
 namespace Velmarin.Game.Definitions;
 
@@ -12,7 +11,7 @@ public enum GameEventType
 /// <summary>One mini event.</summary>
 /// <param name="EventID">Remembered as the last event that began.</param>
 /// <param name="Duration">In hours.</param>
-/// <param name="StartPopupID">The popup that announces it, once.</param>
+/// <param name="StartPopupID">The path of the popup that announces it, once.</param>
 /// <param name="Modificators">On as long as the event.</param>
 /// <param name="Description">The caption of its tile and popup.</param>
 /// <param name="MessageID">The channel of the tile's play button.</param>
@@ -20,7 +19,7 @@ public sealed record GameEventDefinition(
     string EventID,
     string IconPath,
     float Duration,
-    Type StartPopupID,
+    string StartPopupID,
     IModificator[] Modificators,
     string Description,
     int MessageID)
@@ -40,7 +39,7 @@ public sealed class GameEventsConfig
             "PiggyDoubleCollect",
             "MiniEvents/miniEvents_TweakPiggyDoubleCoins_01",
             Duration: 24,
-            typeof(PiggyDoubleCollectEventPopup),
+            ScreenPaths.PiggyDoubleCollectEvent,
             [new PiggyDoubleCollectModificator(2)],
             "2X\nMORE COINS",
             ChannelID.PIGGY_DOUBLE_COLLECT),
@@ -48,7 +47,7 @@ public sealed class GameEventsConfig
             "GemBooster",
             "MiniEvents/miniEvents_TweakGems_01",
             Duration: 24,
-            typeof(GemBoosterEventPopup),
+            ScreenPaths.GemBoosterEvent,
             [new GemBoosterModificator(2)],
             "COLLECT GEMS FASTER!",
             ChannelID.GEM_BOOSTER),
@@ -56,7 +55,7 @@ public sealed class GameEventsConfig
             "PiggyFasterFill",
             "MiniEvents/miniEvents_TweakPiggyRefill_01",
             Duration: 24,
-            typeof(PiggyFasterFillEventPopup),
+            ScreenPaths.PiggyFasterFillEvent,
             [new PiggyFasterFillModificator(2)],
             "FILL YOUR PIGGY FASTER!",
             ChannelID.PIGGY_FASTER_FILL),
@@ -64,7 +63,7 @@ public sealed class GameEventsConfig
             "XPBooster",
             "MiniEvents/miniEvents_TweakXP_01",
             Duration: 24,
-            typeof(XPBoosterEventPopup),
+            ScreenPaths.XPBoosterEvent,
             [new XPBoosterModificator(2)],
             "COLLECT XP FASTER!",
             ChannelID.XP_BOOSTER),

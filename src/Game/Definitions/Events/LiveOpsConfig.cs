@@ -21,10 +21,10 @@ public interface ILiveOpsItem
 {
     string Name { get; }
     string SlotID { get; }
-    Type StartPopupID { get; }
+    string StartPopupID { get; }
 
     /// <summary>Shown when the event ends while its machine is open; none: the machine stays open.</summary>
-    Type? EndPopupID { get; }
+    string? EndPopupID { get; }
 
     /// <summary>From 0 to 1; begins anew when the machine's goal is reached.</summary>
     float Progress { get; }

@@ -27,7 +27,7 @@ public sealed partial class LiveOpsService
         Record.Progress = progress;
     }
 
-    private static IEnumerator<Wait> CloseSlot(MasterEngine machine, Type popup)
+    private static IEnumerator<Wait> CloseSlot(MasterEngine machine, string popup)
     {
         machine.StopAutoSpin();
         yield return Wait.Frame;

@@ -1,5 +1,3 @@
-using Velmarin.Game.City;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
 
 namespace Velmarin.Game.Definitions;
@@ -23,30 +21,30 @@ public partial class InAppPurchases
         new(
             "bestDeal",
             [new ConditionBestDeal(_ClearImpresion: 3), new ConditionBasic()],
-            typeof(BestDealView)),
+            ScreenPaths.BestDeal),
         new(
             "specialOffer",
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup),
-            typeof(SpecialOfferView),
+            ScreenPaths.SpecialOffer,
             HalfAnHour),
         new(
             "specialOfferBig",
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 0.5f),
-            typeof(SpecialOfferBigView),
+            ScreenPaths.SpecialOfferBig,
             HalfAnHour),
         new(
             "respinOffer",
             new ConditionBasic(),
-            typeof(LuckyWheelPopUpView)),
+            ScreenPaths.LuckyWheel),
         new(
             "dealOfFun",
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 1f / 3),
-            typeof(DealOfFunPopUpView),
+            ScreenPaths.DealOfFun,
             HalfAnHour),
         new(
             "JokerFriend",
             [new ConditionJokerFriend(false, false, false), new ConditionBasic(_SessionEnabled: 2)],
-            typeof(SpecialOfferJokerFriendView)),
+            ScreenPaths.JokerFriend),
         new(
             "JokerFriendFree",
             [
@@ -54,19 +52,19 @@ public partial class InAppPurchases
                 new ConditionBasic(_SessionEnabled: 2),
                 NotBought(new FilterConditionProduct(GameProductIds.OFFER_JOCKER_FRIEND_1, true), onlySession: false),
             ],
-            typeof(JokerFriendFreeActionView)),
+            ScreenPaths.JokerFriendFree),
         new(
             "choose3",
             new ConditionBasic(),
-            typeof(Choose3View)),
+            ScreenPaths.Choose3),
         new(
             "piggyFull",
             [new ConditionPiggyFull(), new ConditionBasic(_TimeSaveZone: Hour / 6, _TimeGroupId: PiggyGroup)],
-            typeof(PigyFullPopupView)),
+            ScreenPaths.PiggyFull),
         new(
             "CrossPromo",
             [new ConditionBasic(_SessionMaxImpresion: 2), new ConditionCrossPromo()],
-            typeof(CrossPromoPopupView),
+            ScreenPaths.CrossPromo,
             continueAction: true),
 
         // Offers of single machines.
@@ -77,25 +75,25 @@ public partial class InAppPurchases
                 NotBought(new FilterConditionCategory(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX, true), onlySession: true),
                 InMachine("SlotDefAngelNew"),
             ],
-            typeof(SpecialOfferAngelBoxView)),
+            ScreenPaths.AngelBox),
         new(
             "booksOffer",
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup, _SanceToShow: 0.5f), InMachine("SlotDefBooks")],
-            typeof(SpecialOfferBooksView),
+            ScreenPaths.Books,
             HalfAnHour),
         new(
             "booksOfferV2",
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup), InMachine("SlotDefBooks")],
-            typeof(SpecialOfferBooksV2View),
+            ScreenPaths.BooksV2,
             HalfAnHour),
         new(
             "devilOffer",
             [new ConditionBasic(_SessionMaxImpresion: 3, _SanceToShow: 0.5f), InMachine("SlotDefDevilNew")],
-            typeof(SpecialOfferDevilView)),
+            ScreenPaths.Devil),
         new(
             "devilOfferGold",
             [new ConditionBasic(_SessionMaxImpresion: 3), InMachine("SlotDefDevilNew")],
-            typeof(SpecialOfferDevilGoldView)),
+            ScreenPaths.DevilGold),
         new(
             "socialOffer",
             [
@@ -104,7 +102,7 @@ public partial class InAppPurchases
                     "SlotDefSocialJunior", "SlotDefSocialNovice", "SlotDefSocialVeteran",
                     "SlotDefSocialExpert", "SlotDefSocialMaster", "SlotDefSocialGrandmaster"),
             ],
-            typeof(SpecialOfferSocialView)),
+            ScreenPaths.Social),
 
         // Offers of the city.
         new SpecialOfferDefinition(
@@ -112,20 +110,20 @@ public partial class InAppPurchases
             [
                 new ConditionBasic(_SessionMaxImpresion: 1, _TimeSaveZone: 48 * Hour, _TimeGroupId: CityGroup, _SanceToShow: 0.5f),
                 new ConditionPlayer(17, ConditionPlayer.Compare.GREAT_EQ),
-                new ConditionScreen(ConditionScreen.ConditionType.PREREQUISITE, typeof(CityBuilderScreenView)),
+                new ConditionScreen(ConditionScreen.ConditionType.PREREQUISITE, ScreenPaths.City),
                 new ConditionBuilding(ConditionBuilding.ConditionType.AnyBuildingLeftToBuild, "BuildingCastle", "BuildingAirport"),
             ],
-            typeof(SpecialOfferBuildingView),
-            timeDuration: 300).SetRunningScreensOverride(typeof(CityBuilderScreenView)),
+            ScreenPaths.Building,
+            timeDuration: 300).SetRunningScreensOverride(ScreenPaths.City),
         new SpecialOfferDefinition(
             "gemsOffer",
             [
                 new ConditionBasic(_SessionMaxImpresion: 1, _TimeSaveZone: 48 * Hour, _TimeGroupId: CityGroup),
                 new ConditionPlayer(17, ConditionPlayer.Compare.GREAT_EQ),
-                new ConditionScreen(ConditionScreen.ConditionType.PREREQUISITE, typeof(CityBuilderScreenView)),
+                new ConditionScreen(ConditionScreen.ConditionType.PREREQUISITE, ScreenPaths.City),
             ],
-            typeof(SpecialOfferGemsView),
-            timeDuration: 300).SetRunningScreensOverride(typeof(CityBuilderScreenView)),
+            ScreenPaths.Gems,
+            timeDuration: 300).SetRunningScreensOverride(ScreenPaths.City),
     ];
 
     private static ConditionProduct NotBought(FilterCondition filter, bool onlySession) =>

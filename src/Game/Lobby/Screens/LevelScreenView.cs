@@ -1,3 +1,4 @@
+using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
@@ -8,7 +9,7 @@ namespace Velmarin.Game.Lobby;
 /// The screen that hosts the one open machine. Whoever opens a machine sets its definition and shows this screen; showing
 /// another one takes the machine down.
 /// </summary>
-[ScreenViewPath("LevelScreen")]
+[ScreenViewPath(ScreenPaths.Machine)]
 public sealed class LevelScreenView : ScreenView
 {
     private const string ControlsPath = "Prefabs/ListaBot";

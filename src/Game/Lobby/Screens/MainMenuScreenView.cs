@@ -1,3 +1,4 @@
+using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
@@ -6,7 +7,7 @@ using Velmarin.Game.Store;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>The lobby: the first screen, to which every other one returns.</summary>
-[ScreenViewPath("MainMenuScreen")]
+[ScreenViewPath(ScreenPaths.Lobby)]
 public sealed class MainMenuScreenView : ScreenView
 {
     /// <summary>Coins for watching an advert.</summary>

@@ -1,3 +1,4 @@
+using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
@@ -6,7 +7,7 @@ using Velmarin.Game.UiToolkit;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Points to another game of the house.</summary>
-[ScreenViewPath("CrossPromoPopUp")]
+[ScreenViewPath(ScreenPaths.CrossPromo)]
 public sealed class CrossPromoPopupView : PopupView
 {
     private CrossPromoAppVO? m_CrossPromoApp;

@@ -1,7 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
-using Velmarin.Game.Store;
+using Velmarin.Game.Definitions;
 
 namespace Velmarin.Game.Lobby;
 
@@ -57,9 +57,9 @@ public partial class ListaTopScript
         StopAutoSpin();
         AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(PigyButtonClick)}");
         if (PiggyBankHelper.IsPiggyBankFull())
-            ScreenHolder.Instance.ShowScreen<PigyFullPopupView>();
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyFull);
         else
-            ScreenHolder.Instance.ShowScreen<PigyEmptyPopupView>();
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
     }
 
     private void ShowPiggyNote()

@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Store;
+using Velmarin.Game.Definitions;
 
 namespace Velmarin.Game.Lobby;
 
@@ -19,7 +19,7 @@ public partial class ListaTopScript
     private void CloseLastPopUp(ScreenItem screenItem, bool actionCloseAll)
     {
         HideTutorialInfo();
-        var isPiggy = screenItem.IsScreen<PigyEmptyPopupView>() || screenItem.IsScreen<PigyFullPopupView>();
+        var isPiggy = screenItem.GetPathId() is ScreenPaths.PiggyEmpty or ScreenPaths.PiggyFull;
         if (isPiggy && Profile.TutorialListaTopStep == OfferShown && PiggyBankHelper.IsPiggyBankFull())
             ShowTutorialInfo(PigyButton.Object, PiggyShown);
     }

@@ -23,15 +23,15 @@ public sealed class WinLinesAnimator(MasterEngine engine)
 
     /// <summary>Shows wins that aren't added to the engine's win yet.</summary>
     /// <param name="currentWin">The engine's win before them.</param>
-    /// <param name="popupType">The window that celebrates them first; may be none.</param>
+    /// <param name="popup">The window that celebrates them first; may be none.</param>
     /// <param name="onAnimationStart">The lines begin: from now on it may be skipped.</param>
-    public void CalculateWin(long currentWin, List<WinLineVo> winLines, Type? popupType, Action? onAnimationStart, Action onComplete)
+    public void CalculateWin(long currentWin, List<WinLineVo> winLines, string? popup, Action? onAnimationStart, Action onComplete)
     {
         this.currentWin = currentWin;
         this.winLines = winLines;
         this.onAnimationStart = onAnimationStart;
         this.onComplete = onComplete;
-        running = engine.Coroutines.Run(Show(popupType));
+        running = engine.Coroutines.Run(Show(popup));
     }
 
     /// <summary>Ends the presentation and goes on.</summary>
@@ -58,14 +58,14 @@ public sealed class WinLinesAnimator(MasterEngine engine)
         ShowWinCombinationsComplete();
     }
 
-    private IEnumerator<Wait> Show(Type? popupType)
+    private IEnumerator<Wait> Show(string? popup)
     {
-        if (popupType is not null)
+        if (popup is not null)
         {
             AnimationHelper.PlayAnimation(engine.Object, MasterEngine.ShakeAnimationId);
             PreAnimate();
             yield return Wait.Seconds(PreWinSeconds);
-            yield return PopupWait.Show(engine.Coroutines, popupType);
+            yield return PopupWait.Show(engine.Coroutines, popup);
             ClearWin(); // else the lit plates would cover their symbols
         }
 

@@ -10,24 +10,24 @@ public static class PopupWait
     private static bool IsAnyOpen => ScreenHolder.Instance.openedPopups.Count > 0;
 
     /// <summary>Opens a window and waits until all are closed.</summary>
-    public static Wait Show(Component host, Type view) => Wait.For(host.Run(Run(view)));
+    public static Wait Show(Component host, string path) => Wait.For(host.Run(Run(path)));
 
     public static Wait Show<T>(Component host)
-        where T : ScreenView => Show(host, typeof(T));
+        where T : ScreenView => Show(host, ScreenHolder.GetPathId<T>());
 
     /// <summary>Waits until some window has opened and all are closed.</summary>
     public static Wait OpenedAndClosed(Component host) => Wait.For(host.Run(Run(null)));
 
     /// <summary>Whether a window has a template.</summary>
-    public static bool Exists(Type view) => World.Current.Resources.Load<Template>(ScreenHolder.GetPathId(view)) is not null;
+    public static bool Exists(string path) => World.Current.Resources.Load<Template>(path) is not null;
 
-    private static IEnumerator<Wait> Run(Type? view)
+    private static IEnumerator<Wait> Run(string? path)
     {
-        if (view is not null)
+        if (path is not null)
         {
-            if (!Exists(view))
+            if (!Exists(path))
                 yield break;
-            ScreenHolder.Instance.ShowScreen(view);
+            ScreenHolder.Instance.ShowScreen(path);
         }
 
         var latest = World.Current.Clock.RealTime + LongestOpening;

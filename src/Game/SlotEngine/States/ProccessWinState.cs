@@ -85,7 +85,7 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
     }
 
     /// <summary>The window that celebrates the win; the first spins have theirs only once.</summary>
-    private Type? GetPopup() => engine.IsFeatureSpin || SpinningState.tutorialCount is not (3 or >= 6)
+    private string? GetPopup() => engine.IsFeatureSpin || SpinningState.tutorialCount is not (3 or >= 6)
         ? null
         : AllDefinitions.Economy.GetWinPopup(GetType(), (int)engine.TotalWinMultiplier);
 

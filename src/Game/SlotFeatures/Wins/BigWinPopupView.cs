@@ -5,7 +5,7 @@ using Velmarin.Game.Definitions;
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>Celebrates a win of 10 bets and more.</summary>
-[ScreenViewPath("BigWinPopup")]
+[ScreenViewPath(ScreenPaths.BigWin)]
 public sealed class BigWinPopupView : WinCelebrationView
 {
     protected override float m_TotalTime => 4;

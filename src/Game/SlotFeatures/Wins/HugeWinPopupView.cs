@@ -1,10 +1,11 @@
+using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>Celebrates a win of 40 bets and more: longer and larger.</summary>
-[ScreenViewPath("HugeWinPopup")]
+[ScreenViewPath(ScreenPaths.HugeWin)]
 public sealed class HugeWinPopupView : MegaWinPopupView
 {
     protected override float EndScale => 1.7f;

@@ -5,7 +5,7 @@ using Velmarin.Game.Definitions;
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>Celebrates a win of 20 bets and more.</summary>
-[ScreenViewPath("MegaWinPopup")]
+[ScreenViewPath(ScreenPaths.MegaWin)]
 public class MegaWinPopupView : WinCelebrationView
 {
     protected override float m_TotalTime => 6;

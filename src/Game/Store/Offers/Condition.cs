@@ -68,7 +68,7 @@ public sealed record ConditionProduct(int _Bought, bool _OnlySession, ConditionP
 }
 
 /// <summary>The current full screen is one of these, or none of them.</summary>
-public sealed record ConditionScreen(ConditionScreen.ConditionType CondtionType, params Type[] Screens) : Condition
+public sealed record ConditionScreen(ConditionScreen.ConditionType CondtionType, params string[] Screens) : Condition
 {
     public enum ConditionType
     {

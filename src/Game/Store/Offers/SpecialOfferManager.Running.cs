@@ -15,7 +15,7 @@ public sealed partial class SpecialOfferManager
     /// <summary>The first running offer that may be shown on the present screen.</summary>
     public SpecialOfferDefinition? GetFirstSpecialOfferTimed()
     {
-        if (ScreenHolder.Instance?.currentScreenItem?.Screen?.GetType() is not { } screen)
+        if (ScreenHolder.Instance?.currentScreenItem?.GetPathId() is not { } screen)
             return null;
         foreach (var offer in Profile.SpecialOffers)
         {

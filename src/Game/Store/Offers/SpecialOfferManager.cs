@@ -23,7 +23,7 @@ public sealed partial class SpecialOfferManager
         if (!TutorialController.IsRunning && !LuckyWheelButtonScript.IsReady()
             && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
         {
-            ShowScreen(typeof(WelcomeBonusPopupView), StartDelay);
+            ShowScreen(ScreenHolder.GetPathId<WelcomeBonusPopupView>(), StartDelay);
         }
     }
 
@@ -36,7 +36,7 @@ public sealed partial class SpecialOfferManager
     }
 
     /// <summary>The lobby's free coins help on.</summary>
-    public void ActionNoCredits() => ShowScreen(typeof(CollectFreeCoinsView), 0);
+    public void ActionNoCredits() => ShowScreen(ScreenHolder.GetPathId<CollectFreeCoinsView>(), 0);
 
     public bool ActionPigyFull() => false;
 
@@ -54,13 +54,13 @@ public sealed partial class SpecialOfferManager
     }
 
     /// <summary>Shows a popup now or after a delay; one that still waits never opens then.</summary>
-    public void ShowScreen(Type type, float delay)
+    public void ShowScreen(string path, float delay)
     {
         ClearAllWaitActions();
         if (delay <= 0)
-            ScreenHolder.Instance.ShowScreen(type);
+            ScreenHolder.Instance.ShowScreen(path);
         else
-            _waitingActions.Add(CallBackManager.Instance.AddCallBack(delay, () => ScreenHolder.Instance.ShowScreen(type)));
+            _waitingActions.Add(CallBackManager.Instance.AddCallBack(delay, () => ScreenHolder.Instance.ShowScreen(path)));
     }
 
     public void ClearAllWaitActions()
