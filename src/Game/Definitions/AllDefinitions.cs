@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.Tournaments;
 
 namespace Velmarin.Game.Definitions;
@@ -55,7 +54,7 @@ public static partial class AllDefinitions
         if (profile.TestGroup != -1)
             return;
         profile.TestGroup = profile.SessionCounter == 1 ? Randomizer.RandomFromArray(TestGroups) : 0;
-        AnalyticsWrapper.TrackGroup($"{profile.TestGroup}");
+        Reports.GroupChosen.Dispatch($"{profile.TestGroup}");
     }
 
     /// <summary>Groups that have ended see the plain tables.</summary>
@@ -63,7 +62,7 @@ public static partial class AllDefinitions
     {
         if (profile.TestGroup is 14 or 15 or 16)
             return;
-        AnalyticsWrapper.TrackGroup($"{profile.TestGroup}_to_0");
+        Reports.GroupChosen.Dispatch($"{profile.TestGroup}_to_0");
         profile.TestGroup = 0;
     }
 

@@ -17,7 +17,7 @@ public partial class MasterEngine
     public void Init(ListaBotScript listaBot)
     {
         ListaBot = listaBot;
-        SlotsDefinition = LevelScreenView.Instance!._CurrentSlotsDefinition!;
+        SlotsDefinition = SlotsFactory.OpenMachine!;
         var slotId = SlotsDefinition._SlotId;
         ProfileHelper.ReportOpenSlot(slotId);
         Bet = ProfileHelper.GetLastUsedBet(slotId);
@@ -60,7 +60,7 @@ public partial class MasterEngine
     {
         base.HandleCreated();
         World.Current.Set(this);
-        if (LevelScreenView.Instance?._CurrentSlotsDefinition is { } definition)
+        if (SlotsFactory.OpenMachine is { } definition)
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
     }
 

@@ -1,6 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
-using Velmarin.Game.Services;
+using Velmarin.Game.Foundation;
 
 namespace Velmarin.Game.Store;
 
@@ -92,5 +92,5 @@ public static partial class PurchaseHelper
     private static long GetLevelValue(List<LevelProgressIntervalVo> intervals) =>
         LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, intervals);
 
-    private static void Report(string operation, string text) => AnalyticsWrapper.TrackException($"Profilehelper/{operation}/ error: {text}");
+    private static void Report(string operation, string text) => Reports.Fail($"Profilehelper/{operation}/ error: {text}");
 }

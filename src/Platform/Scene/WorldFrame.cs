@@ -19,6 +19,9 @@ public sealed partial class World
     /// <summary>Whether the window is in front.</summary>
     public bool HasFocus { get; private set; } = true;
 
+    /// <summary>A turn in every frame for what is no component, before the components' main steps. After one that fails the others wait for the next frame.</summary>
+    public Signal EachFrame { get; } = new();
+
     /// <summary>Ends the run at the end of this frame: quit hooks, then everything is stored.</summary>
     public void Quit() => quitting = true;
 
@@ -62,6 +65,7 @@ public sealed partial class World
 
         RunFixedSteps();
         Scene.RunSteps(StepKinds.Before);
+        GiveTurns();
         Scene.RunSteps(StepKinds.Main);
         Scene.RunSteps(StepKinds.After);
 
@@ -90,6 +94,18 @@ public sealed partial class World
             End();
         else
             Storage.EndFrame();
+    }
+
+    private void GiveTurns()
+    {
+        try
+        {
+            EachFrame.Dispatch();
+        }
+        catch (Exception error)
+        {
+            Log.Report(error, nameof(EachFrame));
+        }
     }
 
     private void RunFixedSteps()

@@ -6,7 +6,7 @@ namespace Velmarin.Content.Tests.Machines;
 public sealed class SlotIntroductionTests : IDisposable
 {
     private readonly Driver driver;
-    private readonly SlotIntroduction introduction = new();
+    private readonly SlotIntroduction introduction;
 
     public SlotIntroductionTests()
     {
@@ -15,9 +15,8 @@ public sealed class SlotIntroductionTests : IDisposable
         driver = new(seams => seams with { Catalogue = catalogue });
         var context = new SceneObject("Context");
         context.Add(new UserModel());
-        context.Add(introduction);
         driver.World.Scene.Join(context);
-        introduction.GenerateTutorialWinExperiences();
+        introduction = SlotIntroduction.Instance;
         foreach (var machine in Content.Machines.All)
             WinPrototypes.Instance.InitWinData(machine.DataId);
     }

@@ -125,7 +125,7 @@ public sealed class SoundtrackTests
         })
         {
             ear.Forget();
-            ScreenHolder.Instance.ShowScreen(view); // made now, for the first time
+            ScreenHolder.Instance.ShowScreen(ScreenHolder.GetPathId(view)); // made now, for the first time
             game.Driver.RunSeconds(0.5);
             Assert.Equal(sounds, ear.Starts.Select(start => start.Sound).Order(StringComparer.Ordinal));
             game.Driver.Back().RunUntil(() => ScreenHolder.Instance.openedPopups.Count == 0);

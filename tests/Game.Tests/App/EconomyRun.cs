@@ -1,5 +1,4 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 
 namespace Velmarin.Game.Tests.App;
@@ -13,7 +12,6 @@ internal sealed class EconomyRun : IDisposable
         if (expect is not null)
             Driver.Expect(expect);
         var context = new SceneObject("Context");
-        context.Add(new CallBackManager());
         context.Add(new GameModel());
         context.Add(new UserModel());
         context.Add(new LevelScreenView());

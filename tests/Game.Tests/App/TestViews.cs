@@ -1,5 +1,4 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 
 namespace Velmarin.Game.Tests.App;
@@ -76,7 +75,6 @@ internal sealed class TestScreens : IDisposable
     {
         Driver = new Driver(seams => seams with { Catalogue = Templates });
         var scene = Driver.World.Scene;
-        scene.Create("Context").Add<CallBackManager>();
         Screens = scene.Create("Canvas").Child("Screens").Add<ScreenHolder>();
         Screens.PreloaderContailer = scene.Create("Overlay");
         Screens.AddCustomScreenItem<MainMenuScreenView>(new ScreenItem(null, isPopup: false));

@@ -9,7 +9,7 @@ public sealed class SchedulerTests : IDisposable
     private readonly List<string> log = [];
     private int count;
 
-    public SchedulerTests() => manager = driver.World.Scene.Create("Start").Add<CallBackManager>();
+    public SchedulerTests() => manager = CallBackManager.Instance;
 
     public void Dispose() => driver.Dispose();
 

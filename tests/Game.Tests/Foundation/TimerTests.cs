@@ -110,7 +110,6 @@ public sealed class TimerTests : IDisposable
 
     private void Restart(Driver game, DateTime now)
     {
-        game.World.Scene.Create("Start").Add<CallBackManager>();
         TimeManager.Init(record, now);
     }
 }

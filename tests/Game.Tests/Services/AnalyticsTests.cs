@@ -10,6 +10,7 @@ public sealed class AnalyticsTests
         var log = new Recorder();
         using var driver = new Driver(seams => seams with { Outside = seams.Outside with { Analytics = log } });
         driver.Expect("Log e: Class/Method/ error: gone");
+        driver.World.Scene.Create("Context").Add<AnalyticsWrapper>();
 
         AnalyticsWrapper.TrackButtonClick("Popup/Close");
         AnalyticsWrapper.TrackException("Class/Method/ error: gone");

@@ -15,7 +15,7 @@ public sealed class SpinReportTests : IDisposable
     {
         driver = new Driver(seams => seams with { Outside = seams.Outside with { Analytics = log } });
         var context = driver.World.Scene.Create("Context");
-        context.Add<CallBackManager>();
+        context.Add<AnalyticsWrapper>();
         context.Add<GameModel>();
         context.Add<UserModel>();
         AllDefinitions.Init();
@@ -70,7 +70,7 @@ public sealed class SpinReportTests : IDisposable
     public void A_new_game_session_reports_the_one_before()
     {
         var ride = UserModel.Instance.UserProfileVo.PlayerRideVO;
-        var brain = driver.World.Scene.Create("Brain").Add<BrainScript>();
+        var brain = BrainScript.Instance;
         Start(1_000); // the first session has none before it
         Start(900, isNew: false);
         brain.TrackFreeAddCredit(50);

@@ -14,9 +14,8 @@ public sealed class SteeringTests : IDisposable
     public SteeringTests()
     {
         var context = new SceneObject("Context");
-        context.Add(new CallBackManager());
         context.Add(new UserModel());
-        brain = context.Add(new BrainScript());
+        brain = BrainScript.Instance;
         driver.World.Scene.Join(context);
         profile = UserModel.Instance.UserProfileVo;
         TimeManager.Init(profile.TimeManagerState, null);

@@ -41,12 +41,9 @@ public static class MachineStand
         World.Current.Storage.Settings.Set(FirstSpins.Key, 6); // past the spins that always win
         var player = World.Current.Scene.Create("Player");
         player.Add<GameModel>();
-        player.Add<CallBackManager>();
         LoadResourcesCache.Instance.LoadAndInit("LoadGame/SoundModelNew", player);
         var screens = player.Add(new ScreenHolder());
         player.Add<UserModel>().Init();
-        player.Add<BrainScript>();
-        player.Add<SlotIntroduction>();
         player.Add<LevelEngineBoss>();
         player.Add<EffectHelper>();
         var screen = Boxes.NewScreen("LevelScreen");

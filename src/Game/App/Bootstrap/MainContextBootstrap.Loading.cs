@@ -56,8 +56,8 @@ public sealed partial class MainContextBootstrap
 
     private void Load()
     {
+        var analytics = Object.Add<AnalyticsWrapper>(); // first: it hears what the others report
         Object.Add<GameModel>();
-        Object.Add<CallBackManager>();
         Object.Add<InternetChecker>();
 
         var overlay = LoadResourcesCache.Instance.LoadAndInit("Prefabs/PreloaderContainer", CanvasMain)!;
@@ -65,7 +65,7 @@ public sealed partial class MainContextBootstrap
         MakeOnCanvas<ScreenHolder>("ScreenHolder").PreloaderContailer = overlay;
         overlay.ToFront();
 
-        Object.Add<AnalyticsWrapper>().InitializeAnalytics();
+        analytics.InitializeAnalytics();
         ShowLoadingScreen<LoadGameIntroScript>();
     }
 

@@ -39,9 +39,7 @@ public sealed partial class MainContextBootstrap
         SlotsFactory.Init(UserModel.UserProfileVo.TestGroup);
         MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");
         Object.Add<RateUsMediator>();
-        Object.Add<BrainScript>();
         Object.Add<LevelEngineBoss>();
-        Object.Add<SlotIntroduction>();
         Object.Add<PurchaseScript>();
         LoadResourcesCache.Instance.LoadAndInit("Prefabs/OponentsHelper", Object);
         Object.Add<LoopHelper>();

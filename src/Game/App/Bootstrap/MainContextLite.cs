@@ -14,7 +14,7 @@ public sealed class MainContextLite : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
-        Object.Add<CallBackManager>().AddCallBack(ConfigurationDelay, SetConfiguration);
+        CallBackManager.Instance.AddCallBack(ConfigurationDelay, SetConfiguration);
         Object.Add<ServerModel>();
     }
 

@@ -1,6 +1,5 @@
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 
 namespace Velmarin.Game.App;
@@ -56,7 +55,7 @@ public static partial class ProfileHelper
     private static long GetHourlyIncome(int cityStatus) =>
         LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(cityStatus, AllDefinitions.Economy.GetIncomeHourlyProgressIntervals());
 
-    private static void Report(string operation, string text) => AnalyticsWrapper.TrackException($"Profilehelper/{operation}/ error: {text}");
+    private static void Report(string operation, string text) => Reports.Fail($"Profilehelper/{operation}/ error: {text}");
 
     /// <summary>Status from 1 on, the way to the next one from 0 to 1, gems spent so far and at the next status.</summary>
     public readonly record struct CityStatusInfo(int _Status, float _Progress, double _TotalCurrencySpend, double _RequiredCurrencyForNextCityStatus);

@@ -1,4 +1,4 @@
-using Velmarin.Game.Services;
+using Velmarin.Game.Foundation;
 
 namespace Velmarin.Game.Definitions;
 
@@ -16,7 +16,7 @@ public sealed record LevelProgressIntervalVo(int IntervalLimit, long Step, long 
     {
         if (list.Count == 0)
         {
-            AnalyticsWrapper.TrackException(
+            Reports.Fail(
                 $"{nameof(LevelProgressIntervalVo)}/{nameof(GetIntervalValueByPlayerLevel)}/ error: nemam definiciu intervalu{playerLevel}");
             return 0;
         }

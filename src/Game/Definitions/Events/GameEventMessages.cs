@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 
 namespace Velmarin.Game.Definitions;
 
@@ -48,6 +47,6 @@ public sealed class GameEventMessages
     private void ReportClick(GameEventDefinition gameEvent)
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackMiniEvents(MiniEventAnalayticsType.Click, gameEvent.EventID);
+        Reports.MiniEvent.Dispatch(MiniEventAnalayticsType.Click, gameEvent.EventID);
     }
 }

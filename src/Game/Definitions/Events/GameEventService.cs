@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 
 namespace Velmarin.Game.Definitions;
 
@@ -64,7 +63,7 @@ public sealed class GameEventService : IService
             SaveData(id, isNew: true);
             m_DelayedAnalyticsEvent = firstSetup;
             if (!firstSetup)
-                AnalyticsWrapper.TrackMiniEvents(MiniEventAnalayticsType.Started, id);
+                Reports.MiniEvent.Dispatch(MiniEventAnalayticsType.Started, id);
             Messages.Publish(ChannelID.NEW_GAME_EVENT);
         }
         else if (firstSetup || m_ActiveEvent is null)
@@ -85,7 +84,7 @@ public sealed class GameEventService : IService
     public void Reset()
     {
         if (m_DelayedAnalyticsEvent && m_ActiveEvent is not null)
-            AnalyticsWrapper.TrackMiniEvents(MiniEventAnalayticsType.Started, m_ActiveEvent.EventDefinition.EventID);
+            Reports.MiniEvent.Dispatch(MiniEventAnalayticsType.Started, m_ActiveEvent.EventDefinition.EventID);
         m_DelayedAnalyticsEvent = false;
         CheckEvents(firstSetup: false);
     }

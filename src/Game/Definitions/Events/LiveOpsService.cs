@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 
 namespace Velmarin.Game.Definitions;
 
@@ -82,7 +81,7 @@ public sealed partial class LiveOpsService : IServiceUpdatable
             }
 
             (Record.SlotID, Record.State, Record.Progress, Record.FinishedCount) = (slotId, LiveOpsState.Seen, 0, 0);
-            AnalyticsWrapper.TrackLiveOps(LiveOpsAnalayticsType.Seen, slotId, GetTotalProgress());
+            Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Seen, slotId, GetTotalProgress());
             NewEventSignal.Dispatch();
         }
 
@@ -96,10 +95,10 @@ public sealed partial class LiveOpsService : IServiceUpdatable
         if (Record.State == LiveOpsState.Seen)
         {
             Record.State = LiveOpsState.Played;
-            AnalyticsWrapper.TrackLiveOps(LiveOpsAnalayticsType.Started, Record.SlotID, GetTotalProgress());
+            Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Started, Record.SlotID, GetTotalProgress());
         }
 
-        AnalyticsWrapper.TrackLiveOps(LiveOpsAnalayticsType.Played, Record.SlotID, GetTotalProgress());
+        Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Played, Record.SlotID, GetTotalProgress());
     }
 
     /// <summary>Goals reached during this event, and the progress to the next.</summary>
@@ -134,7 +133,7 @@ public sealed partial class LiveOpsService : IServiceUpdatable
 
     private void FinishEvent()
     {
-        AnalyticsWrapper.TrackLiveOps(LiveOpsAnalayticsType.Finished, Record.SlotID, GetTotalProgress());
+        Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Finished, Record.SlotID, GetTotalProgress());
         ClearItem(Record.SlotID);
     }
 

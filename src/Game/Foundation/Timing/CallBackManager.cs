@@ -4,16 +4,16 @@ namespace Velmarin.Game.Foundation;
 /// Calls actions later, in game time. Actions are known by object and method: to cancel one by its action, schedule a
 /// method group, never a fresh lambda.
 /// </summary>
-public sealed class CallBackManager : Component
+public sealed class CallBackManager
 {
     private readonly TimeoutEngine m_TimeoutEngineUpdate = new();
     private readonly TimeoutEngine m_TimeoutEngineTimeOut = new();
     private readonly Signal m_Update = new();
     private readonly Dictionary<Action, TimeoutElement> m_UniqueActions = [];
 
-    /// <summary>Made at the first call if the start-up has not added it: a screen shown alone works too.</summary>
-    public static CallBackManager Instance =>
-        World.Current.Peek<CallBackManager>() ?? World.Current.Scene.Create(nameof(CallBackManager)).Add<CallBackManager>();
+    public CallBackManager() => World.Current.EachFrame.Add(Update);
+
+    public static CallBackManager Instance => World.Current.Get<CallBackManager>();
 
     /// <summary>Calls after a delay, then as many more times at the same interval.</summary>
     public TimeoutElement AddCallBack(float delay, Action callBack, int repeatTimes = 0) =>
@@ -46,13 +46,7 @@ public sealed class CallBackManager : Component
         m_Update.Remove(function);
     }
 
-    protected override void HandleCreated()
-    {
-        base.HandleCreated();
-        World.Current.Set(this);
-    }
-
-    protected override void Step()
+    private void Update()
     {
         m_Update.Dispatch();
         m_TimeoutEngineUpdate.Update();

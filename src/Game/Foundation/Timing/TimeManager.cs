@@ -1,5 +1,3 @@
-using Velmarin.Game.Services;
-
 namespace Velmarin.Game.Foundation;
 
 /// <summary>
@@ -149,7 +147,7 @@ public sealed partial class TimeManager
     public void TimeManagerChanged() => SignalTimeManagerChanged.Dispatch();
 
     private static void Report(string operation, string text) =>
-        AnalyticsWrapper.TrackException($"TimeManager/{operation}/error: {text}");
+        Reports.Fail($"TimeManager/{operation}/error: {text}");
 
     private static T? Find<T>(List<T> list, string id)
         where T : IdentificableVO

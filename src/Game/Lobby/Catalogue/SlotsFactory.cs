@@ -10,6 +10,13 @@ public static partial class SlotsFactory
 
     public static List<SlotsDefinition> DefinitionsList => World.Current.Get<State>().Definitions;
 
+    /// <summary>The open machine, else the last one; none before the first.</summary>
+    public static SlotsDefinition? OpenMachine
+    {
+        get => World.Current.Get<State>().OpenMachine;
+        set => World.Current.Get<State>().OpenMachine = value;
+    }
+
     /// <summary>Every test group plays the same machines.</summary>
     public static void Init(int testGroup)
     {
@@ -56,5 +63,6 @@ public static partial class SlotsFactory
     private sealed class State
     {
         public List<SlotsDefinition> Definitions { get; } = [];
+        public SlotsDefinition? OpenMachine { get; set; }
     }
 }

@@ -21,7 +21,11 @@ public sealed class LevelScreenView : ScreenView
     public static LevelScreenView? Instance => World.Current.Peek<LevelScreenView>();
 
     /// <summary>The open machine, else the last one; none before the first.</summary>
-    public SlotsDefinition? _CurrentSlotsDefinition { get; set; }
+    public SlotsDefinition? _CurrentSlotsDefinition
+    {
+        get => SlotsFactory.OpenMachine;
+        set => SlotsFactory.OpenMachine = value;
+    }
 
     /// <summary>None while no machine is open.</summary>
     public MasterEngine? CurrentLevelEngine { get; private set; }

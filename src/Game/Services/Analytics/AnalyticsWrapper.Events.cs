@@ -1,18 +1,6 @@
+using Velmarin.Game.Foundation;
+
 namespace Velmarin.Game.Services;
-
-public enum MiniEventAnalayticsType
-{
-    Started = 0,
-    Click = 1,
-}
-
-public enum LiveOpsAnalayticsType
-{
-    Seen = 0,
-    Started = 1,
-    Played = 2,
-    Finished = 3,
-}
 
 // The game's events.
 public sealed partial class AnalyticsWrapper

@@ -44,17 +44,13 @@ public sealed partial class AnalyticsWrapper : Component
     public static void TrackScreenOpen(ScreenItem screenItem)
     {
         var id = screenItem.GetPathId();
-        if (screenItem.IsScreen<LevelScreenView>() && LevelScreenView.Instance?._CurrentSlotsDefinition is { } machine)
+        if (screenItem.IsScreen<LevelScreenView>() && SlotsFactory.OpenMachine is { } machine)
             id += "/" + machine._SlotId;
         FirebaseTrack("screen_open", new EventValue("screen_id", id));
     }
 
     /// <summary>Also goes to the log as an error.</summary>
-    public static void TrackException(string messsage, bool trackToCustomChannel = false)
-    {
-        World.Current.Log.Error("Log e: " + messsage);
-        FirebaseTrack("exception", new EventValue("exception_message", messsage));
-    }
+    public static void TrackException(string messsage, bool trackToCustomChannel = false) => Reports.Fail(messsage);
 
     /// <summary>A line for the log alone.</summary>
     public static void TrackDebug(string messsage) => World.Current.Log.Info("Log w: " + messsage);
@@ -88,6 +84,19 @@ public sealed partial class AnalyticsWrapper : Component
 
     /// <summary>The player came back after a long while: a new session by the numbers.</summary>
     public static void TrackSessionStartVirtual() => TrackSessionStart();
+
+    /// <summary>Listens to the rules.</summary>
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        Reports.Failed.Add(SendException);
+        Reports.GroupChosen.Add(TrackGroup);
+        Reports.MiniEvent.Add(TrackMiniEvents);
+        Reports.LiveOps.Add(TrackLiveOps);
+        Reports.GameSessionEnds.Add(TrackGameSessionEnd);
+    }
+
+    private static void SendException(string message) => FirebaseTrack("exception", new EventValue("exception_message", message));
 
     private static EventValue[] CommonValues()
     {

@@ -1,14 +1,13 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>Draws each spin's win multiplier from one of the machine's tables, and records coins that come outside of spins.</summary>
-public sealed class BrainScript : Component
+public sealed class BrainScript
 {
-    public static BrainScript Instance => World.Current.Peek<BrainScript>()!;
+    public static BrainScript Instance => World.Current.Get<BrainScript>();
 
     /// <summary>-1 until the first draw.</summary>
     public int LastBrainType { get; private set; } = -1;
@@ -17,8 +16,6 @@ public sealed class BrainScript : Component
     public bool isLooseBrainActive { get; private set; }
 
     public RideControler RideControler { get; } = new RideControlerForCity();
-
-    protected override void HandleCreated() => World.Current.Set(this);
 
     /// <summary>The win in bets to look for: 0 loses, -1 starts the machine's feature game.</summary>
     /// <param name="rideVo">The record to account in; the player's own when there is none.</param>
@@ -30,7 +27,7 @@ public sealed class BrainScript : Component
         if (isNewSession)
         {
             if (ride.Stats.GameSession > 0)
-                AnalyticsWrapper.TrackGameSessionEnd(); // of the session before
+                Reports.GameSessionEnds.Dispatch(); // of the session before
             ride.Stats.NewGameSession = false;
             RideHelper.UpdatePlayerActivity(ride.Stats, TimeManager.Instance.GetTimeStamp());
         }

@@ -4,7 +4,7 @@ using Velmarin.Game.Lobby;
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>The developer's log of simulated players on the open machine. It can also hold all game sessions to one return.</summary>
-public sealed class SlotLogTest : Component
+public sealed class SlotLogTest
 {
     private readonly List<string> log = [];
 
@@ -22,7 +22,7 @@ public sealed class SlotLogTest : Component
     /// <summary>Adds the lines of a test; the game stands still meanwhile.</summary>
     public void RunTest()
     {
-        var machine = LevelScreenView.Instance!._CurrentSlotsDefinition!;
+        var machine = SlotsFactory.OpenMachine!;
         var settings = Settings with { TestRTP = IsTestRTP ? TestRTP : null };
         var test = new SlotLogTestNew(settings, World.Current.Resources.Catalogue);
 
@@ -38,11 +38,5 @@ public sealed class SlotLogTest : Component
     {
         log.Clear();
         SaveLog();
-    }
-
-    protected override void HandleCreated()
-    {
-        base.HandleCreated();
-        World.Current.Set(this);
     }
 }

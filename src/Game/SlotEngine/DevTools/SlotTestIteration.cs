@@ -49,12 +49,9 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
     private void Prepare(World world)
     {
         var context = new SceneObject("Simulation");
-        context.Add(new CallBackManager());
         context.Add(new UserModel());
-        context.Add(new BrainScript());
-        context.Add(new SlotIntroduction());
         if (setup.TestRTP is { } rtp)
-            context.Add(new SlotLogTest { IsTestRTP = true, TestRTP = rtp });
+            world.Set(new SlotLogTest { IsTestRTP = true, TestRTP = rtp });
         world.Scene.Join(context);
         TimeManager.Init(UserModel.Instance.UserProfileVo.TimeManagerState, null);
         UserSpinCreditHistory.ENABLE = false;

@@ -4,7 +4,7 @@ using Velmarin.Game.Definitions;
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>Gives new players one scripted win each at a few early levels, half-way through the level; once a run.</summary>
-public sealed class SlotIntroduction : Component
+public sealed class SlotIntroduction
 {
     private const int BigWin = 15;
     private const int MegaWin = 30;
@@ -15,11 +15,9 @@ public sealed class SlotIntroduction : Component
     public readonly Dictionary<int, int> MEGAWIN_LEVEL_EXPERIENCE_LIST = [];
     public readonly Dictionary<int, int> FEATURE_GAME_LEVEL_EXPERIENCE_LIST = [];
 
-    public static SlotIntroduction Instance => World.Current.Peek<SlotIntroduction>()!;
+    public static SlotIntroduction Instance => World.Current.Get<SlotIntroduction>();
 
-    protected override void HandleCreated() => World.Current.Set(this);
-
-    protected override void HandleFirstActive() => GenerateTutorialWinExperiences();
+    public SlotIntroduction() => GenerateTutorialWinExperiences();
 
     public void GenerateTutorialWinExperiences()
     {

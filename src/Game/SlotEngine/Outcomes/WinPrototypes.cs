@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Game.SlotEngine;
@@ -120,5 +119,5 @@ public sealed partial class WinPrototypes
 
     private static WinPrototypeVo Any(List<WinPrototypeVo> outcomes) => outcomes[Randomizer.Range(0, outcomes.Count)];
 
-    private static void Report(string text) => AnalyticsWrapper.TrackException(nameof(WinPrototypes) + nameof(GetRandomByWinMultiplier) + text, trackToCustomChannel: true);
+    private static void Report(string text) => Reports.Fail(nameof(WinPrototypes) + nameof(GetRandomByWinMultiplier) + text);
 }

@@ -13,7 +13,7 @@ public class PayTable : Component
     public required IReadOnlyList<PayTableWinText> WinTexts { get; init; }
 
     private static long Bet => MasterEngine.Instance?.Bet
-        ?? ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), LevelScreenView.Instance?._CurrentSlotsDefinition?._SlotId ?? "");
+        ?? ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), SlotsFactory.OpenMachine?._SlotId ?? "");
 
     public virtual void Init(string levelId)
     {

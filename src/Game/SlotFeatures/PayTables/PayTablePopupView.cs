@@ -22,7 +22,7 @@ public sealed class PayTablePopupView : ScreenView
     {
         base.Init();
         PayTable?.Object.Destroy();
-        if (LevelScreenView.Instance?._CurrentSlotsDefinition is not { } machine)
+        if (SlotsFactory.OpenMachine is not { } machine)
             return;
         PayTable = LoadResourcesCache.Instance.LoadAndInit<PayTable>(machine._PayTablePrefabId, Panel);
         if (PayTable is null)
