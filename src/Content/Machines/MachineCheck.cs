@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
 

@@ -8,7 +8,7 @@ public static partial class AllDefinitions
 {
     public static void MigrateDataStructure()
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         if (profile.UserProfileMigration != MigrationStatus.CanMigrate)
             return;
         MigrateUserProfile(profile);

@@ -38,7 +38,7 @@ public static partial class AllDefinitions
     /// <summary>Builds the tables anew for the player's test group, and brings an older profile to the present layout.</summary>
     public static void Init()
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         SetupGroups(profile);
         MigrateGroups(profile);
         OverrideConfigsForGroup(profile.TestGroup);

@@ -18,6 +18,8 @@ public partial class MasterEngine
     {
         ListaBot = listaBot;
         SlotsDefinition = SlotsFactory.OpenMachine!;
+        SlotsFactory.PlayedMachine = SlotsDefinition;
+        LiveOpsService.MachineMustClose.Add(CloseWhenSettled);
         var slotId = SlotsDefinition._SlotId;
         ProfileHelper.ReportOpenSlot(slotId);
         Bet = ProfileHelper.GetLastUsedBet(slotId);
@@ -44,6 +46,8 @@ public partial class MasterEngine
 
     public void Deinit()
     {
+        LiveOpsService.MachineMustClose.Remove(CloseWhenSettled);
+        SlotsFactory.PlayedMachine = null;
         currentState?.Exit();
         foreach (var state in states)
             state.Deinit();
@@ -62,6 +66,19 @@ public partial class MasterEngine
         World.Current.Set(this);
         if (SlotsFactory.OpenMachine is { } definition)
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
+    }
+
+    private void CloseWhenSettled(string popup)
+    {
+        StopAutoSpin();
+        Coroutines.Run(Close());
+
+        IEnumerator<Wait> Close()
+        {
+            yield return Wait.Frame;
+            yield return Wait.While(IsBusy);
+            ScreenHolder.Instance.ShowScreen(popup);
+        }
     }
 
     private void SetLines()

@@ -7,7 +7,7 @@ namespace Velmarin.Game.Store;
 /// <summary>Which products a player is offered, and what they are worth.</summary>
 public static partial class PurchaseHelper
 {
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     public static GameProductVo? GetGameProductById(string gameProductId) =>
         AllDefinitions.InAppPurchases.GetAllGameProducts().Find(product => product.GameProductId == gameProductId);

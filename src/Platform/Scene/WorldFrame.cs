@@ -22,6 +22,9 @@ public sealed partial class World
     /// <summary>A turn in every frame for what is no component, before the components' main steps. After one that fails the others wait for the next frame.</summary>
     public Signal EachFrame { get; } = new();
 
+    /// <summary>The run ends: the last chance to store something, after the components' quit hooks.</summary>
+    public Signal Ending { get; } = new();
+
     /// <summary>Ends the run at the end of this frame: quit hooks, then everything is stored.</summary>
     public void Quit() => quitting = true;
 
@@ -65,7 +68,7 @@ public sealed partial class World
 
         RunFixedSteps();
         Scene.RunSteps(StepKinds.Before);
-        GiveTurns();
+        Tell(EachFrame, nameof(EachFrame));
         Scene.RunSteps(StepKinds.Main);
         Scene.RunSteps(StepKinds.After);
 
@@ -96,15 +99,15 @@ public sealed partial class World
             Storage.EndFrame();
     }
 
-    private void GiveTurns()
+    private void Tell(Signal signal, string name)
     {
         try
         {
-            EachFrame.Dispatch();
+            signal.Dispatch();
         }
         catch (Exception error)
         {
-            Log.Report(error, nameof(EachFrame));
+            Log.Report(error, name);
         }
     }
 
@@ -123,6 +126,7 @@ public sealed partial class World
     private void End()
     {
         Scene.TellQuit();
+        Tell(Ending, nameof(Ending));
         Storage.EndFrame();
         Storage.Flush();
         HasEnded = true;

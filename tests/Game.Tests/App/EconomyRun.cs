@@ -11,8 +11,8 @@ internal sealed class EconomyRun : IDisposable
         Driver = new Driver(seams => seams with { Data = folder?.Folders });
         if (expect is not null)
             Driver.Expect(expect);
+        _ = GameModel.Instance; // reads the device's state
         var context = new SceneObject("Context");
-        context.Add(new GameModel());
         context.Add(new UserModel());
         context.Add(new LevelScreenView());
         Driver.World.Scene.Join(context);

@@ -71,8 +71,6 @@ public sealed class ServiceTests
 
     private sealed class Context : IGameContext
     {
-        public Component GameBehaviour => throw new NotSupportedException();
         public IServiceManager Services { get; set; } = null!;
-        public UserModel UserModel => throw new NotSupportedException();
     }
 }

@@ -9,7 +9,6 @@ public sealed class SoundModelTests : IDisposable
 
     public SoundModelTests()
     {
-        driver.World.Scene.Create("Game").Add<GameModel>();
         model = driver.World.Scene.Create("Sounds").Add(new SoundModelNew
         {
             Data = new SoundDefinitionsSo

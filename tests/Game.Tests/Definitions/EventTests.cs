@@ -192,9 +192,7 @@ public sealed class EventTests : IDisposable
             }
         }
 
-        public Component GameBehaviour => UserModel;
         public IServiceManager Services { get; }
-        public UserModel UserModel => UserModel.Instance;
 
         public EventItem Item(string machine) => (EventItem)items.Single(item => item.SlotID == machine);
 

@@ -12,7 +12,6 @@ public sealed class TesterCommandTests
     {
         using var driver = new Driver();
         var context = driver.World.Scene.Create("Context");
-        context.Add<GameModel>();
         context.Add<UserModel>();
         AllDefinitions.Init();
         var profile = UserModel.Instance.UserProfileVo;

@@ -16,7 +16,6 @@ public sealed class SpinReportTests : IDisposable
         driver = new Driver(seams => seams with { Outside = seams.Outside with { Analytics = log } });
         var context = driver.World.Scene.Create("Context");
         context.Add<AnalyticsWrapper>();
-        context.Add<GameModel>();
         context.Add<UserModel>();
         AllDefinitions.Init();
         TimeManager.Init(UserModel.Instance.UserProfileVo.TimeManagerState, null);

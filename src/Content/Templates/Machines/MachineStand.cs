@@ -40,7 +40,6 @@ public static class MachineStand
     {
         World.Current.Storage.Settings.Set(FirstSpins.Key, 6); // past the spins that always win
         var player = World.Current.Scene.Create("Player");
-        player.Add<GameModel>();
         LoadResourcesCache.Instance.LoadAndInit("LoadGame/SoundModelNew", player);
         var screens = player.Add(new ScreenHolder());
         player.Add<UserModel>().Init();

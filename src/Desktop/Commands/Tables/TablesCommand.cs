@@ -43,9 +43,8 @@ internal static class TablesCommand
     internal static void Write(TextWriter output, BalanceTable table, int group, int level)
     {
         using var world = new World(WorldSeams.Quiet());
-        var player = world.Scene.Create("Player");
-        player.Add(new UserModel()).UserProfileVo.PlayerLevel = level;
-        var state = player.Add(new GameModel())._GameState;
+        PlayerProfile.Current.PlayerLevel = level;
+        var state = GameModel.Instance._GameState;
         (state.SpecialOfferAngelBoxCurrentRandomBonusMultiplier, state.SpecialOfferDevilCurrentRandomBonusMultiplier) = (1, 1);
         AllDefinitions.OverrideConfigsForGroup(group);
 

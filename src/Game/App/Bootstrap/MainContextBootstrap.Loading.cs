@@ -57,7 +57,6 @@ public sealed partial class MainContextBootstrap
     private void Load()
     {
         var analytics = Object.Add<AnalyticsWrapper>(); // first: it hears what the others report
-        Object.Add<GameModel>();
         Object.Add<InternetChecker>();
 
         var overlay = LoadResourcesCache.Instance.LoadAndInit("Prefabs/PreloaderContainer", CanvasMain)!;

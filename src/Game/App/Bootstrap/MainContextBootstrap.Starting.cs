@@ -36,6 +36,8 @@ public sealed partial class MainContextBootstrap
 
     private void InitScripts()
     {
+        new GameEventMessages().Subscribe();
+        PiggyShow.Init();
         SlotsFactory.Init(UserModel.UserProfileVo.TestGroup);
         MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");
         Object.Add<RateUsMediator>();

@@ -32,7 +32,6 @@ public sealed partial class MainContextBootstrap : Component, IGameContext
     /// <summary>True from the first completion of the profile on.</summary>
     public bool _isProfileInitialized { get; private set; }
 
-    public Component GameBehaviour => this;
     public IServiceManager Services { get; }
     public UserModel UserModel { get; private set; } = null!;
 
@@ -101,7 +100,7 @@ public sealed partial class MainContextBootstrap : Component, IGameContext
 
     private void SetFirstSessionTime()
     {
-        if (UserModel is not { _isProfileInitialized: true, UserProfileVo: { SessionCounter: <= 1 } profile } || InternetChecker.Instance.FirstCheckingInProgress)
+        if (!_isProfileInitialized || PlayerProfile.Current is not { SessionCounter: <= 1 } profile || InternetChecker.Instance.FirstCheckingInProgress)
             return;
         if (profile.FirstTimeStartNew.DateTime < DateTime.UnixEpoch)
             profile.FirstTimeStartNew = new(InternetChecker.Instance.ServerTimeUtc);

@@ -1,7 +1,5 @@
-using Velmarin.Game.Cashout;
 using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
 
 namespace Velmarin.Game.App;
@@ -13,7 +11,6 @@ namespace Velmarin.Game.App;
 public static class PiggyBankHelper
 {
     public const string PIGGY_LEVEL_UP_TIMER_ID = "PIGGY_LEVEL_UP_TIMER_ID";
-    private const string BreakSound = "82bb8ddb-45ae-4294-83c9-0400bf4827d1";
 
     /// <summary>The piggy was full after a spin; the machine clears it when it shows the offer.</summary>
     public static bool _isWaitingToShowOffer
@@ -22,7 +19,14 @@ public static class PiggyBankHelper
         set => Run.IsWaitingToShowOffer = value;
     }
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    /// <summary>A spin has put something in, or a new piggy has begun.</summary>
+    public static Signal SIGNAL_FILLED => Run.Filled;
+    public static Signal SIGNAL_FULL => Run.Full;
+
+    /// <summary>Its coins are paid: how many, and which piggy it was.</summary>
+    public static Signal<long, int> SIGNAL_BROKEN => Run.Broken;
+
+    private static UserProfileVo Profile => PlayerProfile.Current;
     private static State Run => World.Current.Get<State>();
 
     /// <summary>The coins that one unit of a piggy's size stands for.</summary>
@@ -92,7 +96,7 @@ public static class PiggyBankHelper
             Profile.CreditsInPiggyBank += fill;
             Profile.CreditsInPiggyBankCount++;
             Profile.Save();
-            ListaTopScript.Instace?.AnimationAddCoinsToPigy();
+            SIGNAL_FILLED.Dispatch();
             if (!IsPiggyBankFull())
                 return;
             _isWaitingToShowOffer = true;
@@ -108,7 +112,7 @@ public static class PiggyBankHelper
         var rest = GetCurrentPiggyDefinition().TimeToLevelUpAfterCapSecs;
         if (rest > 0 && !TimeManager.Instance.IsExist(PIGGY_LEVEL_UP_TIMER_ID))
             TimeManager.Instance.CreateTimer(PIGGY_LEVEL_UP_TIMER_ID, rest);
-        ListaTopScript.Instace?.AnimationPigyFull();
+        SIGNAL_FULL.Dispatch();
     }
 
     /// <summary>From 0 on, which piggy the player has: it decides the looks.</summary>
@@ -129,11 +133,9 @@ public static class PiggyBankHelper
         Profile.CreditsInPiggyBank = 0;
         Profile.CreditsInPiggyBankCount = 0;
         RegenPiggyDefinition();
-        ListaTopScript.Instace?.AnimationAddCoinsToPigy();
-        SoundModelNew.Instance?.Play(BreakSound);
-        ScreenHolder.Instance?.ShowScreen<PigyCrashView>(view => view.SetParams(totalCredits, index));
+        SIGNAL_FILLED.Dispatch();
+        SIGNAL_BROKEN.Dispatch(totalCredits, index);
         Messages.Publish(ChannelID.PIGGY_BREAK);
-        CashoutController.Instance.AddMissionDayPiggy();
     }
 
     private static void StopRest()
@@ -157,5 +159,8 @@ public static class PiggyBankHelper
     private sealed class State
     {
         public bool IsWaitingToShowOffer { get; set; }
+        public Signal Filled { get; } = new();
+        public Signal Full { get; } = new();
+        public Signal<long, int> Broken { get; } = new();
     }
 }

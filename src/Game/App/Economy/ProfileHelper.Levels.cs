@@ -87,7 +87,7 @@ public static partial class ProfileHelper
         Profile.UnpaidLevelUpReward = 0;
         Profile.Save();
         if (CrashProtection.AddPurchase(reward))
-            UserModel.Instance.SaveUserProfile(); // the record of the pending win has the reward now: a crash must not pay it again
+            PlayerProfile.Save(); // the record of the pending win has the reward now: a crash must not pay it again
         return reward;
     }
 

@@ -22,13 +22,13 @@ public static partial class ProfileHelper
     public static LevelUpVo LastLevelUpInfo => Run.LastLevelUp;
     public static BetInfoVo BetInfo => Run.Bets;
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
     private static State Run => World.Current.Get<State>();
 
     /// <summary>A booster of that class while it is on. There are none before the services.</summary>
     internal static T? GetBooster<T>()
         where T : class, IModificator =>
-        MainContextBootstrap.Instance is { _isProfileInitialized: true } context ? context.Services.Get<ModificatorService>().Get<T>() : null;
+        ModificatorService.Instance?.Get<T>();
 
     private sealed class State
     {

@@ -33,7 +33,7 @@ public static class UserSpinCreditHistory
     {
         if (!ENABLE || !Current.EndsWithSpin)
             return;
-        WriteToHistory(UserModel.Instance.UserProfileVo.SoftCurrency, updateLastValue: false);
+        WriteToHistory(PlayerProfile.Current.SoftCurrency, updateLastValue: false);
         Current.EndsWithSpin = false;
     }
 

@@ -3,7 +3,7 @@ using Velmarin.Game.Foundation;
 namespace Velmarin.Game.App;
 
 /// <summary>Keeps the device's state: whoever changes it calls <see cref="Save"/>, and it is written once a second.</summary>
-public sealed class GameModel : Component
+public sealed class GameModel
 {
     private const string Key = "GameState";
     private const float REFRESH_SAVE_TIME = 1;
@@ -12,8 +12,14 @@ public sealed class GameModel : Component
     private bool m_canSaveGameState;
     private bool debug_mode;
 
-    /// <summary>None before it is made.</summary>
-    public static GameModel Instance => World.Current.Peek<GameModel>()!;
+    public GameModel()
+    {
+        Init();
+        World.Current.EachFrame.Add(SaveInTime);
+        World.Current.Ending.Add(SaveAtEnd);
+    }
+
+    public static GameModel Instance => World.Current.Get<GameModel>();
 
     public GameStateVO _GameState { get; private set; } = new();
 
@@ -46,13 +52,7 @@ public sealed class GameModel : Component
         DEBUG_MODE_CHANGE.Dispatch(isDebug);
     }
 
-    protected override void HandleCreated()
-    {
-        World.Current.Set(this);
-        Init();
-    }
-
-    protected override void Step()
+    private void SaveInTime()
     {
         m_saveTime -= (float)World.Current.Clock.Delta;
         if (m_saveTime > 0)
@@ -61,5 +61,5 @@ public sealed class GameModel : Component
         TrySave();
     }
 
-    protected override void HandleQuit() => Save(instantSave: true);
+    private void SaveAtEnd() => Save(instantSave: true);
 }

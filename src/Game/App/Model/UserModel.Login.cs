@@ -61,7 +61,7 @@ public sealed partial class UserModel
         GameModel.Instance.Init();
         UserProfileVo = new(GetCurrentUserId());
         CookieVo = new(GetCurrentUserId());
-        m_lastSavedProfileVersion = long.MaxValue;
+        PlayerProfile.StopSaving();
         TellProfileChanged();
     }
 

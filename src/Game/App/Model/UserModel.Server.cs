@@ -23,7 +23,7 @@ public sealed partial class UserModel
     public void ReadUserProfileFromServerComplete(UserProfileVo? profileVo)
     {
         var userId = GetCurrentUserId();
-        var isOurs = _isProfileInitialized && UserProfileVo.UserId == userId;
+        var isOurs = PlayerProfile.IsComplete && UserProfileVo.UserId == userId;
         if (profileVo is null)
         {
             if (GetCookieLastuserId() is { Length: > 0 } last && ReadServerProfile is { } read)

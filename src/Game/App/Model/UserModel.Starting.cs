@@ -32,7 +32,7 @@ public sealed partial class UserModel
     public void InitUserProfile()
     {
         SaveUserProfile(); // at a later log-in the stored one may be a moment old
-        ReadUserProfileCookieFromServerComplete(SimpleLocalStorage.Get<UserProfileVo>(USER_PROFILE_VO_KEY));
+        ReadUserProfileCookieFromServerComplete(PlayerProfile.Read());
     }
 
     /// <summary>Takes a profile that is this player's or nobody's, else keeps the present one under the same rule, else begins a new one.</summary>
@@ -65,8 +65,7 @@ public sealed partial class UserModel
         if (UserProfileVo.SessionCounter == 0)
             LocalStorage.ClearAllREFACTORING();
         UserProfileVo.SessionCounter++;
-        m_lastSavedProfileVersion = 0;
-        _isProfileInitialized = true;
+        PlayerProfile.IsComplete = true;
         TellProfileChanged();
         ScreenHolder.Instance?.HideLoading();
 
@@ -101,7 +100,7 @@ public sealed partial class UserModel
         if (!isWinPending)
             return;
         FirstSpins.Pass(pending.n);
-        WriteProfile(); // first, or a second crash would lose the win
+        PlayerProfile.Write(); // first, or a second crash would lose the win
         CrashProtection.ClearSpin();
     }
 

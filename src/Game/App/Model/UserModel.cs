@@ -1,4 +1,3 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Game.App;
@@ -10,20 +9,20 @@ namespace Velmarin.Game.App;
 public sealed partial class UserModel : Component
 {
     private const string COOKIE_VO_KEY = "CookieVo";
-    private const string USER_PROFILE_VO_KEY = "UserProfileVo";
     private const float REFRESH_SAVE_TIME = 1;
 
-    private long m_lastSavedProfileVersion;
     private float m_saveTime = REFRESH_SAVE_TIME;
 
     /// <summary>None before it is made.</summary>
     public static UserModel Instance => World.Current.Peek<UserModel>()!;
 
     public CookieVo? CookieVo { get; private set; }
-    public UserProfileVo UserProfileVo { get; private set; } = new();
 
-    /// <summary>Nothing is written before the profile is complete.</summary>
-    public bool _isProfileInitialized { get; private set; }
+    public UserProfileVo UserProfileVo
+    {
+        get => PlayerProfile.Current;
+        private set => PlayerProfile.Current = value;
+    }
 
     /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
     public bool AutoSave { get; set; } = true;
@@ -35,8 +34,7 @@ public sealed partial class UserModel : Component
     public void SaveUserProfile()
     {
         m_saveTime = REFRESH_SAVE_TIME;
-        if (_isProfileInitialized && UserProfileVo.Version > m_lastSavedProfileVersion)
-            WriteProfile();
+        PlayerProfile.Save();
     }
 
     /// <summary>The profile has no second home yet.</summary>
@@ -57,11 +55,5 @@ public sealed partial class UserModel : Component
     {
         MasterEngine.Instance?.RecordUnpaidWin(); // coins may have come in since: the next start begins with the record's balance
         SaveUserProfile();
-    }
-
-    private void WriteProfile()
-    {
-        SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, UserProfileVo);
-        m_lastSavedProfileVersion = UserProfileVo.Version;
     }
 }

@@ -130,18 +130,6 @@ public sealed class UserProfileVo
     /// <summary>Fills since the last break of the piggy bank; not stored.</summary>
     public int CreditsInPiggyBankCount { get; set; }
 
-    /// <summary>What a new player begins with.</summary>
-    public void FirstTimeSetup()
-    {
-        FirstTimeStartNew = new SerializableDateTime(InternetChecker.Instance?.ServerTimeUtc ?? World.Current.Clock.LocalNow);
-        ExtraCurrency1 = AllDefinitions.Onboarding.START_GEMS;
-        SoftCurrency = AllDefinitions.Onboarding.START_CREDIT;
-        ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
-        PlayerPurchaseTier = AllDefinitions.InAppPurchases.DEFAULT_PURCHASE_TIER;
-        if (DevilFeatureGames.Find(game => game.SlotId == "SlotDefDevilNew") is { } duel)
-            duel.HPCurrent = AllDefinitions.DevilSlot.DEVIL_SLOT_DEVIL_HP_MAX;
-    }
-
     /// <summary>Marks the profile as changed; the next timed write stores it.</summary>
     public void Save() => Version++;
 }

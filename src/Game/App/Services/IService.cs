@@ -27,8 +27,5 @@ public interface IServiceManager
 /// <summary>What services get of the running game.</summary>
 public interface IGameContext
 {
-    /// <summary>Carries routines that outlive every screen.</summary>
-    Component GameBehaviour { get; }
     IServiceManager Services { get; }
-    UserModel UserModel { get; }
 }

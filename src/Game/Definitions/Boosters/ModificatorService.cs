@@ -7,9 +7,10 @@ public sealed class ModificatorService : IService
 {
     private readonly Dictionary<Type, IModificator> modificators = [];
 
-    public void Initialize(IGameContext context)
-    {
-    }
+    /// <summary>None before the services start.</summary>
+    public static ModificatorService? Instance => World.Current.Peek<ModificatorService>();
+
+    public void Initialize(IGameContext context) => World.Current.Set(this);
 
     /// <summary>A second booster of a class is refused.</summary>
     public void Register(IModificator modificator)

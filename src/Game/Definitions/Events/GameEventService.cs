@@ -22,7 +22,6 @@ public sealed class GameEventService : IService
     public const string DATA_KEY = "GameEventServiceData";
 
     private readonly GameEventsConfig m_GameEventDefinition = new();
-    private readonly GameEventMessages m_MessageSetup = new();
     private ModificatorService m_ModificatorManager = null!;
     private GameEventInfo? m_ActiveEvent;
     private GameEventsDataVO? m_SavedData;
@@ -36,7 +35,6 @@ public sealed class GameEventService : IService
     public void Initialize(IGameContext context)
     {
         m_ModificatorManager = context.Services.Get<ModificatorService>();
-        m_MessageSetup.Subscribe();
         CheckEvents(firstSetup: true);
     }
 

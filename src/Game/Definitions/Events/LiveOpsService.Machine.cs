@@ -1,5 +1,4 @@
-using Velmarin.Game.App;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Lobby;
 
 namespace Velmarin.Game.Definitions;
 
@@ -8,16 +7,19 @@ public sealed partial class LiveOpsService
 {
     private const float SmallestProgress = 0.0001f;
 
-    /// <summary>Takes the player out of an event machine when its spin and win are settled.</summary>
+    /// <summary>The open machine's event is over: it closes once its spin and win are settled, and shows the screen of this path.</summary>
+    public static Signal<string> MachineMustClose => World.Current.Get<Signals>().MachineMustClose;
+
+    /// <summary>Takes the player out of an event machine.</summary>
     public void CloseSlotIfRunning(string slotID)
     {
-        if (GetItem(slotID) is { EndPopupID: { } popup } && OpenMachine(slotID) is { } machine)
-            gameContext.GameBehaviour.Run(CloseSlot(machine, popup));
+        if (GetItem(slotID) is { EndPopupID: { } popup } && SlotsFactory.PlayedMachine?._SlotId == slotID)
+            MachineMustClose.Dispatch(popup);
     }
 
     private void UpdateProgress()
     {
-        if (GetItem(Record.SlotID) is not { } item || OpenMachine(item.SlotID) is null)
+        if (GetItem(Record.SlotID) is not { } item || SlotsFactory.PlayedMachine?._SlotId != item.SlotID)
             return;
         var progress = item.Progress;
         if (MathF.Abs(progress - Record.Progress) < SmallestProgress)
@@ -26,16 +28,4 @@ public sealed partial class LiveOpsService
             Record.FinishedCount++;
         Record.Progress = progress;
     }
-
-    private static IEnumerator<Wait> CloseSlot(MasterEngine machine, string popup)
-    {
-        machine.StopAutoSpin();
-        yield return Wait.Frame;
-        yield return Wait.While(() => !machine.IsDestroyed && machine.IsBusy());
-        if (!machine.IsDestroyed) // else the player has left it meanwhile
-            ScreenHolder.Instance.ShowScreen(popup);
-    }
-
-    private static MasterEngine? OpenMachine(string slotID) =>
-        MasterEngine.Instance is { IsDestroyed: false } machine && machine.SlotsDefinition?._SlotId == slotID ? machine : null;
 }

@@ -12,7 +12,6 @@ public sealed partial class LiveOpsService : IServiceUpdatable
     public const string TIMER_TO_END = "LiveOpsEnd";
 
     private readonly LiveOpsConfig config = new();
-    private IGameContext gameContext = null!;
     private ILiveOpsItem[] items = [];
     private bool isInitialized;
 
@@ -33,11 +32,7 @@ public sealed partial class LiveOpsService : IServiceUpdatable
 
     private static LiveOpsVO Record => GameModel.Instance._GameState.LiveOps;
 
-    public void Initialize(IGameContext context)
-    {
-        gameContext = context;
-        World.Current.Set(this);
-    }
+    public void Initialize(IGameContext context) => World.Current.Set(this);
 
     /// <summary>The lobby is there, with its event machines.</summary>
     public void Init(ILiveOpsItem[] items)
@@ -148,5 +143,6 @@ public sealed partial class LiveOpsService : IServiceUpdatable
     private sealed class Signals
     {
         public Signal NewEvent { get; } = new();
+        public Signal<string> MachineMustClose { get; } = new();
     }
 }

@@ -9,7 +9,7 @@ public sealed class TigersSlotsDefinition(
     int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
     : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef)
 {
-    public override void Init() => this.AddRecord(UserModel.Instance.UserProfileVo.TigersCollectings);
+    public override void Init() => this.AddRecord(PlayerProfile.Current.TigersCollectings);
 }
 
 /// <summary>A devil machine: it remembers the duel.</summary>
@@ -18,7 +18,7 @@ public sealed class DevilSlotsDefinition(
     int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
     : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef)
 {
-    public override void Init() => this.AddRecord(UserModel.Instance.UserProfileVo.DevilFeatureGames);
+    public override void Init() => this.AddRecord(PlayerProfile.Current.DevilFeatureGames);
 }
 
 /// <summary>An angel machine: it collects lines.</summary>
@@ -27,7 +27,7 @@ public sealed class AngelSlotsDefinition(
     int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
     : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef)
 {
-    public override void Init() => this.AddRecord(UserModel.Instance.UserProfileVo.AngelCollectings);
+    public override void Init() => this.AddRecord(PlayerProfile.Current.AngelCollectings);
 }
 
 /// <summary>The tile of the running mini event.</summary>
@@ -44,7 +44,7 @@ public sealed class SizzlingJakcpotSlotsDefinition(
 {
     public override void Init()
     {
-        if (this.AddRecord(UserModel.Instance.UserProfileVo.JackpotCollectings) is not { } made)
+        if (this.AddRecord(PlayerProfile.Current.JackpotCollectings) is not { } made)
             return;
         var start = AllDefinitions.JackpotSlot;
         made.Jackpots = _SlotId switch

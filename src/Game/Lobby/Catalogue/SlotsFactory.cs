@@ -10,11 +10,18 @@ public static partial class SlotsFactory
 
     public static List<SlotsDefinition> DefinitionsList => World.Current.Get<State>().Definitions;
 
-    /// <summary>The open machine, else the last one; none before the first.</summary>
+    /// <summary>The machine chosen last; none before the first.</summary>
     public static SlotsDefinition? OpenMachine
     {
         get => World.Current.Get<State>().OpenMachine;
         set => World.Current.Get<State>().OpenMachine = value;
+    }
+
+    /// <summary>The open machine; none in the lobby.</summary>
+    public static SlotsDefinition? PlayedMachine
+    {
+        get => World.Current.Get<State>().PlayedMachine;
+        set => World.Current.Get<State>().PlayedMachine = value;
     }
 
     /// <summary>Every test group plays the same machines.</summary>
@@ -64,5 +71,6 @@ public static partial class SlotsFactory
     {
         public List<SlotsDefinition> Definitions { get; } = [];
         public SlotsDefinition? OpenMachine { get; set; }
+        public SlotsDefinition? PlayedMachine { get; set; }
     }
 }

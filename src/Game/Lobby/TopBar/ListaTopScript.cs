@@ -81,9 +81,7 @@ public partial class ListaTopScript : Component
     public void SetSkinRed() => SetSkin(TopBarSkin.Red);
     public void SetSkinNone() => SetSkin(TopBarSkin.Non);
 
-    public void AnimationPigyFull() => _PiggyTopListaComponent.AnimationPigyFull();
     public void AnimationNormalStatePigy() => _PiggyTopListaComponent.AnimationNormalStatePigy();
-    public void AnimationAddCoinsToPigy() => _PiggyTopListaComponent.AnimationAddCoinsToPigy();
     public void AnimateGemEventBadge() => ExtraCurrencyEventIcon.Animate();
 
     /// <summary>The machine switches the bar's buttons off while it spins.</summary>

@@ -29,7 +29,7 @@ public sealed class PiggyTopListaComponent : Component
     public required Sprite _PiggyFasterFill { get; init; }
     public required Sprite _PiggyDoubleCollect { get; init; }
 
-    private static bool IsAwake => UserModel.Instance.UserProfileVo.CreditsInPiggyBankCount >= FillsToWake;
+    private static bool IsAwake => PlayerProfile.Current.CreditsInPiggyBankCount >= FillsToWake;
 
     public void RefreshSkin()
     {
@@ -87,6 +87,8 @@ public sealed class PiggyTopListaComponent : Component
         Messages<IModificator>.Subscribe(ChannelID.NEW_MODIFICATOR, CheckNewModificator);
         Messages<IModificator>.Subscribe(ChannelID.END_MODIFICATOR, CheckEndModificator);
         Messages.Subscribe(ChannelID.PIGGY_BREAK, RefreshSkin);
+        PiggyBankHelper.SIGNAL_FILLED.Add(AnimationAddCoinsToPigy);
+        PiggyBankHelper.SIGNAL_FULL.Add(AnimationPigyFull);
         PiggyBadge.Active = false;
         ShowFull(PiggyBankHelper.IsPiggyBankFull());
         RefreshSkin();
@@ -97,6 +99,8 @@ public sealed class PiggyTopListaComponent : Component
         Messages<IModificator>.Unsubscribe(ChannelID.NEW_MODIFICATOR, CheckNewModificator);
         Messages<IModificator>.Unsubscribe(ChannelID.END_MODIFICATOR, CheckEndModificator);
         Messages.Unsubscribe(ChannelID.PIGGY_BREAK, RefreshSkin);
+        PiggyBankHelper.SIGNAL_FILLED.Remove(AnimationAddCoinsToPigy);
+        PiggyBankHelper.SIGNAL_FULL.Remove(AnimationPigyFull);
         base.HandleDestroyed();
     }
 

@@ -22,7 +22,7 @@ public sealed class BrainScript
     public float GetMultiplierBeforeSpin(
         long bet, string slotId, string dataId, long creditBeforeSpin, int playerLevel, PlayerRideVO? rideVo = null)
     {
-        var ride = rideVo ?? UserModel.Instance.UserProfileVo.PlayerRideVO;
+        var ride = rideVo ?? PlayerProfile.Current.PlayerRideVO;
         var isNewSession = ride.Stats.NewGameSession;
         if (isNewSession)
         {
@@ -55,7 +55,7 @@ public sealed class BrainScript
     /// <summary>Rich players lose more often, but never new ones nor those who have just paid. -1 stands for the current level or coins.</summary>
     public bool IsRecomendingLooseBrain(long bet, string dataId, int level = -1, long coins = -1)
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         var rules = AllDefinitions.PlayerRideOld;
         level = level == -1 ? profile.PlayerLevel : level;
         coins = coins == -1 ? profile.SoftCurrency : coins;
@@ -81,7 +81,7 @@ public sealed class BrainScript
     /// <summary>Purchased coins; the caller's flow saves the profile.</summary>
     public void TrackRealPaymentAddCredit(long coins)
     {
-        var ride = UserModel.Instance.UserProfileVo.PlayerRideVO;
+        var ride = PlayerProfile.Current.PlayerRideVO;
         ride.CreditPaymentSum += coins;
         ride.CreditPayment += coins;
         ride.PaymentCountGlobal++;
@@ -92,7 +92,7 @@ public sealed class BrainScript
     /// <summary>Coins from bonuses, wheels and rewards; the caller's flow saves the profile.</summary>
     public void TrackFreeAddCredit(long coins, PlayerRideVO? rideVo = null)
     {
-        var ride = rideVo ?? UserModel.Instance.UserProfileVo.PlayerRideVO;
+        var ride = rideVo ?? PlayerProfile.Current.PlayerRideVO;
         ride.CreditFreeSum += coins;
         ride.CreditFree += coins;
         AddCreditExtraToRideVo(ride, coins, payment: false);

@@ -48,12 +48,9 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
 
     private void Prepare(World world)
     {
-        var context = new SceneObject("Simulation");
-        context.Add(new UserModel());
         if (setup.TestRTP is { } rtp)
             world.Set(new SlotLogTest { IsTestRTP = true, TestRTP = rtp });
-        world.Scene.Join(context);
-        TimeManager.Init(UserModel.Instance.UserProfileVo.TimeManagerState, null);
+        TimeManager.Init(PlayerProfile.Current.TimeManagerState, null);
         UserSpinCreditHistory.ENABLE = false;
         if (!WinPrototypes.Instance.InitWinData(dataId))
             throw new InvalidDataException(world.Log.Errors[^1]);
@@ -93,7 +90,7 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
     /// <summary>The spin's coins: a scripted win, else an added feature's, else the brain's. None starts a feature game.</summary>
     private long? DrawWin()
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         (profile.PlayerLevel, profile.ExpCurLevel) = (level, experience);
         if (SlotIntroduction.Instance.GetPrototype(bet, dataId, level) is { IsWin: true } scripted)
             return scripted.BetWinMultiplier < 0 ? null : BetShare.Coins(bet, scripted.BetWinMultiplier);

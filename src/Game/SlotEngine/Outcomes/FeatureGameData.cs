@@ -4,97 +4,18 @@ namespace Velmarin.Game.SlotEngine;
 public class FeatureGameData
 {
     public EFeatureGameType Type;
-}
 
-public sealed class BooksFeatureGameData : FeatureGameData
-{
-    /// <summary>The first one is the book, whose count marks the outcomes that start the feature.</summary>
-    public FeatureSymbol[] FeatureSymbols = [];
-}
+    /// <summary>Stored outcomes start the feature by what they show; else it begins in its own way.</summary>
+    public virtual bool HasStarts => false;
 
-/// <summary>So many cells of a symbol start the feature.</summary>
-public sealed class FeatureSymbol
-{
-    public int Type;
-    public int MinOccurance;
-}
+    /// <summary>Whether a stored outcome starts the feature: no ordinary spin draws it.</summary>
+    public virtual bool IsStart(WinPrototypeVo outcome) => false;
 
-public sealed class TigersFeatureGameData : FeatureGameData
-{
-    public int FeatureSymbol = -1;
-    public List<GameTypesData> GameTypes = [];
-
-    /// <summary>One of the bonus games to choose from.</summary>
-    public sealed class GameTypesData
+    /// <summary>Draws one that does; none when there is none for the drawn target.</summary>
+    /// <param name="target">What the whole feature is to pay, in bets.</param>
+    public virtual WinPrototypeVo? PickStart(WinPrototypes.SlotData data, RandomSource random, out float target)
     {
-        public int NumberOfSpins;
-        public float WantedMultiplayerEachLowMin;
-        public float WantedMultiplayerEachLowMax;
-        public int WinsCountLow;
-        public float WantedMultiplayerEachHeightMin;
-        public float WantedMultiplayerEachHeightMax;
-        public int WinsCountHeight;
-
-        /// <summary>Symbols that turn wild in this game.</summary>
-        public List<int> FeatureItems = [];
-    }
-}
-
-/// <summary>So many bonus symbols bring so many free spins, whose wins may be multiplied.</summary>
-public abstract class MultipliedSpinsGameData : FeatureGameData
-{
-    public int BonusSymbolType;
-    public List<BonusSpinsDef> BonusSpins = [];
-    public List<MultiplierChance> MultiplierChances = [];
-
-    public sealed class BonusSpinsDef
-    {
-        public int FreeSpins;
-        public int BonusCount;
-        public float PercentageChance;
-    }
-
-    public sealed class MultiplierChance
-    {
-        public float Multiplier;
-        public float PercentageChance;
-    }
-}
-
-public sealed class DeepSeaFeatureGameData : MultipliedSpinsGameData;
-
-public sealed class JewelleryFeatureGameData : MultipliedSpinsGameData;
-
-public sealed class LuckyFeatureGameData : FeatureGameData
-{
-    public int BonusSymbolType;
-    public List<BonusSpinsDef> BonusSpins = [];
-    public List<DesiredWilds> WildsDefinition = [];
-
-    public sealed class BonusSpinsDef
-    {
-        public int FreeSpins;
-        public int BonusCount;
-    }
-
-    public sealed class DesiredWilds
-    {
-        public int DesiredWildCount;
-        public float Chance;
-        public double Multiplier;
-        public List<int> SpinsCount = [];
-    }
-}
-
-public sealed class AphroditeFeatureGameData : FeatureGameData
-{
-    public List<JackpotBetInfo> JackpotInfos = [];
-
-    public sealed class JackpotBetInfo
-    {
-        public int RequiredWildCount;
-        public double JackpotPercentage;
-        public float Chance;
-        public List<int> SpinsCount = [];
+        target = 0;
+        return null;
     }
 }

@@ -1,5 +1,3 @@
-using Velmarin.Game.SlotFeatures;
-
 namespace Velmarin.Game.SlotEngine;
 
 public sealed partial class WinPrototypes
@@ -20,12 +18,8 @@ public sealed partial class WinPrototypes
         public List<SymbolPayTable>? SymbolPayTables;
 
         /// <summary>The win list's outcomes of a multiplier. On book machines those that start the feature are left out, whatever they pay.</summary>
-        public List<WinPrototypeVo> FindOutcomes(float multiplier)
-        {
-            var book = (FeatureGameData as BooksFeatureGameData)?.FeatureSymbols[0];
-            return WinPrototypes.FindAll(outcome => WinMultiplier.Same(outcome.BetWinMultiplier, multiplier)
-                && (book is null || !BooksFeatureGameUtils.IsStartingPrototype(outcome, book.Type, book.MinOccurance)));
-        }
+        public List<WinPrototypeVo> FindOutcomes(float multiplier) =>
+            WinPrototypes.FindAll(outcome => WinMultiplier.Same(outcome.BetWinMultiplier, multiplier) && !FeatureGameData.IsStart(outcome));
 
         /// <summary>What the grid of each outcome pays, in bets. Needs no world.</summary>
         public float[] CountWins(List<WinPrototypeVo> outcomes)

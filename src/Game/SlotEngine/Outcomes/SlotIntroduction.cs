@@ -46,7 +46,7 @@ public sealed class SlotIntroduction
     {
         if (!thresholds.TryGetValue(playerLevel, out var threshold))
             return null;
-        var gathered = UserModel.Instance.UserProfileVo.ExpCurLevel + ProfileHelper.GetRewardExperienceByBet(bet);
+        var gathered = PlayerProfile.Current.ExpCurLevel + ProfileHelper.GetRewardExperienceByBet(bet);
         if (gathered < threshold)
             return null;
         thresholds.Remove(playerLevel);

@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -70,14 +69,14 @@ public sealed partial class WinPrototypes
     public WinPrototypeVo? GetRandomByWinMultiplier(float multiplier, string dataId)
     {
         var data = SlotsData[dataId];
-        var isBook = data.FeatureGameData is BooksFeatureGameData;
-        if (isBook && WinMultiplier.Same(multiplier, WinMultiplier.FeatureStart))
+        var hasStarts = data.FeatureGameData.HasStarts;
+        if (hasStarts && WinMultiplier.Same(multiplier, WinMultiplier.FeatureStart))
             return GetFeatureStart(data, dataId);
 
         var outcomes = data.FindOutcomes(multiplier);
         if (outcomes.Count > 0)
             return Any(outcomes);
-        if (!isBook)
+        if (!hasStarts)
             Report($"/ error:nemam prototyp s danym nasobicom :{multiplier} levelId: {dataId}");
         return null;
     }
@@ -86,7 +85,7 @@ public sealed partial class WinPrototypes
 
     private static WinPrototypeVo GetFeatureStart(SlotData data, string dataId)
     {
-        if (BooksFeatureStart.Pick(data, Randomizer.Rand, out var target) is { } start)
+        if (data.FeatureGameData.PickStart(data, Randomizer.Rand, out var target) is { } start)
             return start;
         Report($"/ error: nemam prototyp s kniham.desiredMultiplier={target} - {dataId}");
         return data.WinPrototypes[0];

@@ -40,7 +40,7 @@ public partial class RideControler
             SetLimits(playerLevel, rideVo);
         rideVo.CreditFree = 0;
         rideVo.CreditPayment = 0;
-        UserModel.Instance.SaveProfile();
+        PlayerProfile.Current.Save();
     }
 
     /// <summary>The mean return of past sessions, weighted by how long each makes the coins last. Needs a history.</summary>
@@ -96,7 +96,7 @@ public partial class RideControler
         ride.CreditMax = Math.Max(0, credit);
 
         var progress = (int)Math.Floor(2 * stats.PlayerActivity * stats.PlayerActivity * stats.DaysSinceFirstSession + 35);
-        var payer = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count > 0;
+        var payer = PlayerProfile.Current.ProductsOwnedList.Count > 0;
         SetConditionsForRTP(ride, playerLevel, progress, payer, GetAvgRTP(ride));
         OverrideRTPInOnboarding(ride, playerLevel);
         CountPayment(ride);

@@ -16,7 +16,7 @@ public static class RideHelper
     /// <summary>Before each spin: a pause of an hour starts a new session, half an hour does after two hours of play.</summary>
     public static void RecountGameSessionBeforeSpin()
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         var ride = profile.PlayerRideVO;
         var time = TimeManager.Instance;
         if (!time.IsTimeStampExist(LastSpinId))

@@ -28,10 +28,6 @@ public static class BooksFeatureStart
     }
 
     /// <summary>Enough of the target must be left for the free spins.</summary>
-    public static List<WinPrototypeVo> Find(WinPrototypes.SlotData data, float target)
-    {
-        var book = ((BooksFeatureGameData)data.FeatureGameData).FeatureSymbols[0];
-        return data.WinPrototypes.FindAll(outcome =>
-            outcome.BetWinMultiplier < target - 10 && BooksFeatureGameUtils.IsStartingPrototype(outcome, book.Type, book.MinOccurance));
-    }
+    public static List<WinPrototypeVo> Find(WinPrototypes.SlotData data, float target) =>
+        data.WinPrototypes.FindAll(outcome => outcome.BetWinMultiplier < target - 10 && data.FeatureGameData.IsStart(outcome));
 }

@@ -1,7 +1,8 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 
-namespace Velmarin.Game.Definitions;
+namespace Velmarin.Game.Lobby;
 
 /// <summary>What the play button of a mini event's tile does.</summary>
 public sealed class GameEventMessages
