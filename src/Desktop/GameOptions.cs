@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop;
 

@@ -4,6 +4,7 @@ using Velmarin.Desktop;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Bench;
 

@@ -4,6 +4,8 @@ using Velmarin.Desktop;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Bench;
 

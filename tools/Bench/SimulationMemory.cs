@@ -1,5 +1,5 @@
 using Velmarin.Content;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Bench;
 

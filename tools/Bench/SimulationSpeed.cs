@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Velmarin.Content;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Bench;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.SlotEngine;
-using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 

@@ -1,4 +1,4 @@
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 

@@ -1,5 +1,5 @@
 using System.Reflection;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 

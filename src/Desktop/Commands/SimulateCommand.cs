@@ -1,7 +1,7 @@
 using System.CommandLine;
 using System.Diagnostics;
 using Velmarin.Content;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Desktop.Commands;
 

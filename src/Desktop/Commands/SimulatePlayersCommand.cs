@@ -1,6 +1,6 @@
 using System.CommandLine;
 using Velmarin.Content;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Desktop.Commands;
 

@@ -1,6 +1,7 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
 

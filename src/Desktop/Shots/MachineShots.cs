@@ -1,6 +1,8 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
 

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Cashout;
+
 namespace Velmarin.Game.Cashout;
 
 /// <summary>The reward layer's interface sounds, which follow its own switch.</summary>

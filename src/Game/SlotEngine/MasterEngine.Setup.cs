@@ -1,6 +1,9 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotEngine;
 

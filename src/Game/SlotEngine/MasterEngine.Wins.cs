@@ -1,5 +1,8 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotEngine;
 

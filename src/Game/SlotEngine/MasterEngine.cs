@@ -1,5 +1,7 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotEngine;
 

@@ -1,7 +1,8 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;
 
@@ -74,13 +75,13 @@ public sealed class StartTests
         using var driver = Start();
         driver.RunSeconds(IntroSeconds + 0.1);
         driver.Expect("count:2").Expect("TimeManager/Init"); // both say that it isn't the first time
-        var vip = MainContextBootstrap.Instance.Services.Get<Game.Store.VipService>();
+        var vip = MainContextBootstrap.Instance.Services.Get<Rules.Store.VipService>();
         var screen = ScreenHolder.Instance.currentScreenItem;
 
         UserModel.Instance.LoginAnonymous();
         driver.Run(2);
 
-        Assert.Same(vip, MainContextBootstrap.Instance.Services.Get<Game.Store.VipService>());
+        Assert.Same(vip, MainContextBootstrap.Instance.Services.Get<Rules.Store.VipService>());
         Assert.Same(screen, ScreenHolder.Instance.currentScreenItem);
         Assert.False(ScreenHolder.Instance.PreloaderContailer!.Active);
     }

@@ -1,6 +1,8 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 

@@ -1,10 +1,13 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 

@@ -1,6 +1,7 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;
 

@@ -1,6 +1,7 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 

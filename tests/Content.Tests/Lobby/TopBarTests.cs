@@ -1,8 +1,9 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 

@@ -1,9 +1,11 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Tests.Machines;
 

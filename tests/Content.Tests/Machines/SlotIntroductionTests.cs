@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.Machines;
 

@@ -1,6 +1,8 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotEngine;
 

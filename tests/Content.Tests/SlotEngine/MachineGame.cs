@@ -1,5 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotEngine;
 

@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 

@@ -1,7 +1,8 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 

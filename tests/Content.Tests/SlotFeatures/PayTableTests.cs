@@ -1,7 +1,8 @@
 using System.Numerics;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 

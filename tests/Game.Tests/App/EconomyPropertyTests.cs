@@ -1,5 +1,5 @@
 using CsCheck;
-using Velmarin.Game.App;
+using Velmarin.Rules.Wallet;
 using static Velmarin.Game.Tests.App.EconomyRun;
 
 namespace Velmarin.Game.Tests.App;

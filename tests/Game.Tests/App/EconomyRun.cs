@@ -1,5 +1,8 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Tests.App;
 

@@ -1,6 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 using static Velmarin.Game.Tests.App.EconomyRun;
 
 namespace Velmarin.Game.Tests.App;

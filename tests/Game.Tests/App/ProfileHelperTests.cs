@@ -1,4 +1,5 @@
-using Velmarin.Game.App;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 using static Velmarin.Game.Tests.App.EconomyRun;
 
 namespace Velmarin.Game.Tests.App;

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.App;
 

@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.App;
 

@@ -1,7 +1,6 @@
 using System.Reflection;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
-using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Definitions;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Definitions;
 

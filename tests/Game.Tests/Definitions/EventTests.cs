@@ -1,7 +1,7 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Tests.App;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.Definitions;
 

@@ -1,4 +1,4 @@
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Tests.Definitions;
 

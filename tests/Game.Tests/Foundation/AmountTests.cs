@@ -1,5 +1,5 @@
 using System.Globalization;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Foundation;
 

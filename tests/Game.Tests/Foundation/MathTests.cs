@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Foundation;
 

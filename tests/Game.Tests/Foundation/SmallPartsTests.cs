@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Foundation;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Tests.App;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Tests.Lobby;
 

@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.Tests.Services;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.Services;
 

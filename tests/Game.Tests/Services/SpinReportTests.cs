@@ -1,8 +1,9 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Tests.Services;
 

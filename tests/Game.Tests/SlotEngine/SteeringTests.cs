@@ -1,6 +1,8 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Tests.SlotEngine;
 

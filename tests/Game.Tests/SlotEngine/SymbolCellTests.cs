@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 using AnimType = Velmarin.Game.SlotEngine.CylinderItemAnimData.AnimType;
 
 namespace Velmarin.Tests;

@@ -1,4 +1,5 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content;
 

@@ -37,5 +37,5 @@ public static class LobbyTemplate
         source.Add(new Swaying { Degrees = 3 });
     }
 
-    private static string Reward => "+" + Game.Foundation.StringHelper.FormatCurrency(MainMenuScreenView.AdvertReward, prefix: false);
+    private static string Reward => "+" + Rules.Foundation.StringHelper.FormatCurrency(MainMenuScreenView.AdvertReward, prefix: false);
 }

@@ -2,6 +2,10 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content;
 

@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 

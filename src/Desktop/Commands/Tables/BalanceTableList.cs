@@ -1,8 +1,6 @@
 using System.Globalization;
-using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Store;
-using Velmarin.Game.Tournaments;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Commands;
 

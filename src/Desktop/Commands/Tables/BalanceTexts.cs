@@ -1,8 +1,7 @@
 using System.Globalization;
 using System.Reflection;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
-using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Desktop.Commands;
 

@@ -1,6 +1,6 @@
 using System.CommandLine;
-using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop.Commands;
 

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Player;
+
 namespace Velmarin.Game.App;
 
 /// <summary>The opening: the logo, then the sign of loading, then the game.</summary>

@@ -1,10 +1,13 @@
-using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Game.Tournaments;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.App;
 

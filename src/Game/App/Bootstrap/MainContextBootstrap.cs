@@ -1,6 +1,9 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.App;
 

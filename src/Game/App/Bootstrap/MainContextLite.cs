@@ -1,5 +1,5 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.App;
 

@@ -1,6 +1,8 @@
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.App;
 

@@ -1,5 +1,7 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.App;
 

@@ -1,5 +1,6 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.App;
 

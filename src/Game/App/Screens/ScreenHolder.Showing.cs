@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.App;
 

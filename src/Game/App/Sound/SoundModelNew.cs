@@ -1,4 +1,5 @@
-using Velmarin.Game.Cashout;
+using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.App;
 

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>A chain of cubic Bezier curves through nodes; one time from 0 to 1 runs over the whole chain.</summary>

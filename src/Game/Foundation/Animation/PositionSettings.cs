@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>How an animator moves its target. Places are in the target's parent.</summary>

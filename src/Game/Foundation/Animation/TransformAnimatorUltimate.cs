@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>Moves, turns and scales a target over time. Each channel follows the global timing or one of its own.</summary>

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>Installs services when it is made: first those that need no other, last those that do.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Foundation;
 

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>Keeps lists of all timers for developers.</summary>

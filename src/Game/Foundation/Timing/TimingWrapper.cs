@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
 /// <summary>Shapes a progress from 0 to 1, and drives one through loops, delays and repeated runs of loops.</summary>

@@ -1,6 +1,9 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

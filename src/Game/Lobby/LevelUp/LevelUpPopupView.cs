@@ -6,6 +6,10 @@ using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

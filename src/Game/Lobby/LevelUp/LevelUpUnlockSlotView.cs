@@ -1,8 +1,10 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
-using Velmarin.Game.Definitions;
 using Velmarin.Game.Services;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

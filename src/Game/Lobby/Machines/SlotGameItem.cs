@@ -3,6 +3,9 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

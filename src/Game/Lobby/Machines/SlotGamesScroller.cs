@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 

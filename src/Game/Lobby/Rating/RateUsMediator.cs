@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Lobby;
 

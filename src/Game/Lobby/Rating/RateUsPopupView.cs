@@ -1,7 +1,7 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 

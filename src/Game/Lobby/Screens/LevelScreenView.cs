@@ -1,7 +1,9 @@
-using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

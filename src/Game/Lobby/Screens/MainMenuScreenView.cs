@@ -1,8 +1,11 @@
-using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,8 +1,10 @@
-using Velmarin.Game.Definitions;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Lobby;
 

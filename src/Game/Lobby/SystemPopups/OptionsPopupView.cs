@@ -1,5 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

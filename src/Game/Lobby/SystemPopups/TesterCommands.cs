@@ -1,8 +1,11 @@
 using System.Globalization;
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
-using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Services;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

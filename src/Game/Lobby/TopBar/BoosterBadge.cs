@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
 using Velmarin.Game.Foundation;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,6 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,4 +1,6 @@
-using Velmarin.Game.App;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

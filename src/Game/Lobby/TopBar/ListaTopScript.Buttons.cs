@@ -1,7 +1,8 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

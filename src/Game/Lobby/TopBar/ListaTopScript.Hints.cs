@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Velmarin.Game.App;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 

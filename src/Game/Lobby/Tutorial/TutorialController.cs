@@ -2,6 +2,7 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Lobby;
 

@@ -1,4 +1,6 @@
 using Velmarin.Game.Cashout;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.Services;
 

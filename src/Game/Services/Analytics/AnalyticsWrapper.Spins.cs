@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Services;
 

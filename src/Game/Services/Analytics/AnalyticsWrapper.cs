@@ -1,6 +1,10 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Services;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Services;
 

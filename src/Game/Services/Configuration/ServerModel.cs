@@ -1,3 +1,5 @@
+using Velmarin.Rules.Services;
+
 namespace Velmarin.Game.Services;
 
 /// <summary>Holds the server's configuration. Read it at the moment of use: a new one replaces the record as a whole.</summary>

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Velmarin.Game.App;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.Services;
 

@@ -1,4 +1,4 @@
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotEngine;
 

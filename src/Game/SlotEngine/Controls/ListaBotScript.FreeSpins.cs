@@ -1,6 +1,8 @@
 using System.Globalization;
 using Velmarin.Game.App;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 using ButtonState = Velmarin.Game.SlotEngine.GambleButtonScript.ButtonState;
 
 namespace Velmarin.Game.SlotEngine;

@@ -86,7 +86,7 @@ public sealed partial class ListaBotScript() : TweenOwner(TweensId)
     /// <summary>A win is shown; the last one of a strong spin has more to it.</summary>
     public void AnimationWinPlay(int lineNumber, int lineTotal, float totalWinMultiplier)
     {
-        if (lineNumber + 1 == lineTotal && totalWinMultiplier >= Definitions.AllDefinitions.Economy.FIRE_WIN_MULTIPLIER_MIN)
+        if (lineNumber + 1 == lineTotal && totalWinMultiplier >= Rules.Balance.AllDefinitions.Economy.FIRE_WIN_MULTIPLIER_MIN)
             WinAnimManager.PlayBetterAnimation();
         else
             WinAnimManager.PlayNormalAnimation();

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Slots;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>The base of what a machine collects over many spins: symbols, lines, jackpots.</summary>

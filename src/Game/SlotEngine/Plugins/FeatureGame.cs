@@ -1,3 +1,5 @@
+using Velmarin.Rules.Slots;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>

@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Rules.Slots;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
 namespace Velmarin.Game.SlotEngine;

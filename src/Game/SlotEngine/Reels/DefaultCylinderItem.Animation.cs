@@ -1,3 +1,4 @@
+using Velmarin.Rules.Slots;
 using AnimType = Velmarin.Game.SlotEngine.CylinderItemAnimData.AnimType;
 
 namespace Velmarin.Game.SlotEngine;
@@ -141,7 +142,7 @@ public sealed partial class DefaultCylinderItem
         {
             if (entry.SymbolType != symbol || entry.WinMultiplier > win || entry.AnimationType != type || entry.Module != currentModuleType)
                 continue;
-            if (!SlotEngine.WinMultiplier.Same(entry.JokerMultiplier, byJoker ? joker : DefaultJokerMultiplier))
+            if (!Rules.Slots.WinMultiplier.Same(entry.JokerMultiplier, byJoker ? joker : DefaultJokerMultiplier))
                 continue;
             if (byJoker)
                 return entry;

@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
 namespace Velmarin.Game.SlotEngine;

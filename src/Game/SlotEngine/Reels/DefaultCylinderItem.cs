@@ -1,3 +1,5 @@
+using Velmarin.Rules.Slots;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>One symbol cell of a reel. Everything it shows and plays is data of its template.</summary>

@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotEngine;
 

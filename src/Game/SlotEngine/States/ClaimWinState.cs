@@ -1,7 +1,8 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SlotEngine;
 

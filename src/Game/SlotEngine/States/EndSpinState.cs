@@ -3,6 +3,8 @@ using Velmarin.Game.Cashout;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotEngine;
 

@@ -1,5 +1,6 @@
 using Velmarin.Game.Cashout;
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotEngine;
 

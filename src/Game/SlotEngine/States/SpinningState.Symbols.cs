@@ -1,3 +1,5 @@
+using Velmarin.Rules.Slots;
+
 namespace Velmarin.Game.SlotEngine;
 
 // What the reels show: the outcome, and chance symbols that pass by.

@@ -1,3 +1,6 @@
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>Runs the reels and brings them to rest on the outcome, one after another.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
-using Velmarin.Game.App;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotEngine;
 

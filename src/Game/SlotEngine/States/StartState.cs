@@ -1,6 +1,9 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotEngine;
 

@@ -1,4 +1,6 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotFeatures;
 

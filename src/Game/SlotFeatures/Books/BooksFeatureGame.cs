@@ -1,5 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotFeatures;
 

@@ -1,5 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotFeatures;
 

@@ -1,5 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Game.SlotFeatures;
 

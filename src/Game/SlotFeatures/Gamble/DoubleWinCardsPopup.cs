@@ -1,7 +1,9 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotFeatures;
 

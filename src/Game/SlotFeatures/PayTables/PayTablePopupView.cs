@@ -1,7 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotFeatures;
 

@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Foundation;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
 

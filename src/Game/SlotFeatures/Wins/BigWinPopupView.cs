@@ -1,6 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
-using Velmarin.Game.Definitions;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotFeatures;
 

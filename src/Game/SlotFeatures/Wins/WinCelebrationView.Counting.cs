@@ -1,6 +1,8 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
 

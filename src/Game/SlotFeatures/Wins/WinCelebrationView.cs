@@ -3,6 +3,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
 

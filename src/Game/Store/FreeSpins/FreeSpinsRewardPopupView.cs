@@ -2,6 +2,8 @@ using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
 

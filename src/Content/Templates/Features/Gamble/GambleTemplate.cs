@@ -1,5 +1,6 @@
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content;
 

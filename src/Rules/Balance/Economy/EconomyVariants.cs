@@ -1,0 +1,34 @@
+namespace Velmarin.Rules.Balance;
+
+/// <summary>Test groups 15 and 16: offers and the wheel give 16 times the shop's coins, for products with a small bonus.</summary>
+public sealed class EconomyC : Economy
+{
+    protected override double OfferUnits => 16;
+    protected override double DealOfFunUnits => 16;
+}
+
+/// <summary>No test group has it: twice the coins in shop and offers, and a tenth of the special machines' bets.</summary>
+public sealed class EconomyA : Economy
+{
+    protected override double ShopUnits => 2;
+    protected override double OfferUnits => 2;
+    protected override double DealOfFunUnits => 2;
+
+    protected override List<BetsConfigDefinitionVo> CreateBets()
+    {
+        var bets = base.CreateBets();
+        return bets.ConvertAll(machine => machine.SlotId == "default" ? machine : machine with
+        {
+            BetsConfigList = bets.Find(other => other.SlotId == machine.SlotId.Replace("Aztec", "Sizzling"))!.BetsConfigList
+                .ConvertAll(row => row with { MinBet = row.MinBet / 10, MaxBet = row.MaxBet / 10 }),
+        });
+    }
+}
+
+/// <summary>No test group has it: 16 times the coins in shop and offers.</summary>
+public sealed class EconomyB : Economy
+{
+    protected override double ShopUnits => 16;
+    protected override double OfferUnits => 16;
+    protected override double DealOfFunUnits => 16;
+}

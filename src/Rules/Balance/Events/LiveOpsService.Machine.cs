@@ -1,0 +1,29 @@
+namespace Velmarin.Rules.Balance;
+
+// The event's machine while it is open.
+public sealed partial class LiveOpsService
+{
+    private const float SmallestProgress = 0.0001f;
+
+    /// <summary>The open machine's event is over: it closes once its spin and win are settled, and shows the screen of this path.</summary>
+    public static Signal<string> MachineMustClose => World.Current.Get<Signals>().MachineMustClose;
+
+    /// <summary>Takes the player out of an event machine.</summary>
+    public void CloseSlotIfRunning(string slotID)
+    {
+        if (GetItem(slotID) is { EndPopupID: { } popup } && SlotsFactory.PlayedMachine?._SlotId == slotID)
+            MachineMustClose.Dispatch(popup);
+    }
+
+    private void UpdateProgress()
+    {
+        if (GetItem(Record.SlotID) is not { } item || SlotsFactory.PlayedMachine?._SlotId != item.SlotID)
+            return;
+        var progress = item.Progress;
+        if (MathF.Abs(progress - Record.Progress) < SmallestProgress)
+            return;
+        if (progress < Record.Progress)
+            Record.FinishedCount++;
+        Record.Progress = progress;
+    }
+}

@@ -1,0 +1,76 @@
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Rules.Balance;
+
+/// <summary>The catalogue of machines: filled at the start, in the order in which they open to the player.</summary>
+public static partial class SlotsFactory
+{
+    public const string URL_ICONS = "Atlas/slotGamesIcon/";
+    public const string DESCRIPTION_SLOT = "Slot";
+
+    public static List<SlotsDefinition> DefinitionsList => World.Current.Get<State>().Definitions;
+
+    /// <summary>The machine chosen last; none before the first.</summary>
+    public static SlotsDefinition? OpenMachine
+    {
+        get => World.Current.Get<State>().OpenMachine;
+        set => World.Current.Get<State>().OpenMachine = value;
+    }
+
+    /// <summary>The open machine; none in the lobby.</summary>
+    public static SlotsDefinition? PlayedMachine
+    {
+        get => World.Current.Get<State>().PlayedMachine;
+        set => World.Current.Get<State>().PlayedMachine = value;
+    }
+
+    /// <summary>Every test group plays the same machines.</summary>
+    public static void Init(int testGroup)
+    {
+        DefinitionsList.Clear();
+        DefinitionsList.AddRange(LobbyDefinitions());
+        if (World.Current.Get<StartOptions>().AllMachines)
+            AddOthers();
+        foreach (var definition in DefinitionsList)
+            definition.Init();
+    }
+
+    /// <summary>None for an id that no machine has.</summary>
+    public static SlotsDefinition? GetDefinition(string? slotId) => DefinitionsList.Find(machine => machine._SlotId == slotId);
+
+    /// <summary>A list of the caller's own.</summary>
+    public static List<SlotsDefinition> GetDefinitions() => [.. DefinitionsList];
+
+    /// <summary>The machines to be announced that open at exactly this level.</summary>
+    public static List<SlotsDefinition> GetUnlockedSlotsByLevel(int playerLevel) =>
+        DefinitionsList.FindAll(machine => machine._LevelNeed == playerLevel && machine._CanPromo);
+
+    /// <summary>The same as seen from a machine: one that takes no part in announcements hears of none.</summary>
+    public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int playerLevel) =>
+        GetDefinition(slotdId) is { _CanPromo: true } ? GetUnlockedSlotsByLevel(playerLevel) : [];
+
+    public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>
+        DefinitionsList.Find(machine => machine._LevelPrefabId == levelPrefabId);
+
+    /// <summary>Every machine that can be played: the lobby shows them all.</summary>
+    private static void AddOthers()
+    {
+        var lobby = DefinitionsList.Count;
+        DefinitionsList.AddRange(SocialDefinitions());
+        AddAphroditeDefinitions();
+        var templates = World.Current.Resources.Catalogue.TemplatePaths;
+        for (var i = DefinitionsList.Count - 1; i >= lobby; i--)
+        {
+            DefinitionsList[i]._Category = ESlotCategory.Classic;
+            if (!templates.Contains(DefinitionsList[i]._LevelPrefabId))
+                DefinitionsList.RemoveAt(i);
+        }
+    }
+
+    private sealed class State
+    {
+        public List<SlotsDefinition> Definitions { get; } = [];
+        public SlotsDefinition? OpenMachine { get; set; }
+        public SlotsDefinition? PlayedMachine { get; set; }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Velmarin.Rules.Balance;
+
+/// <summary>The screens that rules and tables name, by their templates' paths.</summary>
+public static class ScreenPaths
+{
+    public const string Lobby = "MainMenuScreen";
+    public const string Machine = "LevelScreen";
+    public const string City = "Prefabs/CityPrefabs/CityBuilderScreen";
+    public const string CityShop = "Prefabs/CityPrefabs/CityShopPopUp";
+
+    // How a win is celebrated.
+    public const string BigWin = "BigWinPopup";
+    public const string MegaWin = "MegaWinPopup";
+    public const string HugeWin = "HugeWinPopup";
+
+    // What announces a mini event.
+    public const string PiggyDoubleCollectEvent = "Prefabs/Events/PiggyDoubleCollectEventPopup";
+    public const string GemBoosterEvent = "Prefabs/Events/GemBoosterEventPopup";
+    public const string PiggyFasterFillEvent = "Prefabs/Events/PiggyFasterFillEventPopup";
+    public const string XPBoosterEvent = "Prefabs/Events/XPBoosterEventPopup";
+
+    // Offers.
+    public const string BestDeal = "SpecialOffer/BestDealPopup";
+    public const string SpecialOffer = "SpecialOffer/SpecialOfferPopup";
+    public const string SpecialOfferBig = "SpecialOffer/SpecialOfferBigPopup";
+    public const string LuckyWheel = "LuckyWheelPopup";
+    public const string DealOfFun = "DealOfFunPopUp";
+    public const string JokerFriend = "SpecialOffer/SpecialOfferJokerFriendPopup";
+    public const string JokerFriendFree = "JokerFriendFreePopup";
+    public const string Choose3 = "SpecialOffer/Choose3Popup";
+    public const string PiggyFull = "PiggyBankFullPopup";
+    public const string PiggyEmpty = "PiggyBankEmptyPopup";
+    public const string CrossPromo = "CrossPromoPopUp";
+    public const string AngelBox = "SpecialOffer/SpecialOfferAngelBoxPopup";
+    public const string Books = "SpecialOffer/SpecialOfferBooksPopup";
+    public const string BooksV2 = "SpecialOffer/SpecialOfferBooks2Popup";
+    public const string Devil = "SpecialOffer/SpecialOfferDevilPopup";
+    public const string DevilGold = "SpecialOffer/SpecialOfferDevilGoldPopup";
+    public const string Social = "SpecialOffer/SpecialOfferSocialPopup";
+    public const string Building = "SpecialOffer/SpecialOfferBuildingPopup";
+    public const string Gems = "SpecialOffer/SpecialOfferGemsPopup";
+}

@@ -1,0 +1,51 @@
+namespace Velmarin.Rules.Foundation;
+
+/// <summary>
+/// Remembers the coin balance and the win that a spin still has to credit, so that the next start can credit it when the
+/// game stops in between. Whoever restores stores the profile first and clears the record then.
+/// </summary>
+public static class CrashProtection
+{
+    private const string SpinFile = "crs";
+
+    /// <summary>The count of first spins lies with the win: whoever is paid has used them up.</summary>
+    public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0) => Save(SpinFile, softCurrency, currentWin, firstSpins);
+
+    /// <summary>Whether a win is pending. An unreadable record counts as none.</summary>
+    public static bool CheckSpin(out CurrencyData protectionData) => Check(SpinFile, out protectionData);
+
+    public static void ClearSpin() => SaveSpin(0, 0);
+
+    /// <summary>
+    /// Coins that were bought while a win is pending: without them a restore would take them away. The profile's economy calls
+    /// it for every purchase. False when no win is pending.
+    /// </summary>
+    public static bool AddPurchase(long coins)
+    {
+        if (!CheckSpin(out var data))
+            return false;
+        SaveSpin(data.c + coins, data.v, data.n);
+        return true;
+    }
+
+    public static void Save(string file, long currency, long addValue, int firstSpins = 0) =>
+        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins }, file);
+
+    public static bool Check(string file, out CurrencyData protectionData)
+    {
+        protectionData = LocalStorage.Load<CurrencyData>(file);
+        return protectionData.v > 0;
+    }
+
+    public struct CurrencyData
+    {
+        /// <summary>The balance without the win.</summary>
+        public long c;
+
+        /// <summary>The pending win.</summary>
+        public long v;
+
+        /// <summary>The device's first spins, the pending one included.</summary>
+        public int n;
+    }
+}

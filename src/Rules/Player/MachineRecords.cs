@@ -1,0 +1,81 @@
+namespace Velmarin.Rules.Player;
+
+/// <summary>What a special machine keeps for the player, by the machine's slot id.</summary>
+public abstract class SlotIdentifyVo
+{
+    public string? SlotId;
+}
+
+public sealed class AngelCollectingVo : SlotIdentifyVo
+{
+    public long AngelJackpot;
+    public List<AngelLineVo> AngelCollectedLines = [];
+    public List<int> AngelJackpotCollectedSymbols = [];
+
+    public sealed class AngelLineVo(int symbolType, List<int>? collectedLines)
+    {
+        public int SymbolType = symbolType;
+        public List<int> CollectedLines = collectedLines ?? [];
+
+        public AngelLineVo()
+            : this(0, null)
+        {
+        }
+    }
+}
+
+public sealed class AphroditeCollectingVo : SlotIdentifyVo
+{
+    public List<Item> ItemsCollected = [];
+
+    public sealed class Item
+    {
+        public int ItemType;
+        public int CurrentCount;
+        public bool Completed;
+    }
+}
+
+public sealed class AphroditeFeatureGameVo : SlotIdentifyVo
+{
+    public long CurrentJackpot;
+}
+
+public sealed class SizzlingJackpotCollectingVo : SlotIdentifyVo
+{
+    public long LastBet = -1;
+    public int FreeSpins;
+    public List<Item> Jackpots = [];
+
+    public sealed class Item
+    {
+        public string? JackpotId;
+        public float Counter;
+        public int TotalCollectedCount;
+        public int SpinIndexSiceLastJackpot;
+    }
+}
+
+public sealed class TigersCollectingVo : SlotIdentifyVo
+{
+    public long Jackpot;
+
+    /// <summary>Eyes since the last jackpot.</summary>
+    public int JackpotCounter;
+    public int EyeNextCounter;
+}
+
+public sealed class DevilFeatureGameVo : SlotIdentifyVo
+{
+    public long Jackpot;
+    public int HPCurrent;
+    public long TotalBetCoins;
+    public long TotalBankrotCoins;
+    public bool BankrotMiniGame;
+    public long BankrotBet;
+    public int MiniGameDevilNumber;
+    public int MiniGamePlayerNumber;
+    public int BalanceWinNumber;
+    public int DevilTotalWins;
+    public int PlayerTotalWins;
+}

@@ -1,0 +1,11 @@
+namespace Velmarin.Rules.Player;
+
+/// <summary>What a run was asked to begin with. <c>World.Current.Get</c> answers the normal game when nobody asked.</summary>
+public sealed record StartOptions
+{
+    /// <summary>Registers every machine, not only those of the normal lobby.</summary>
+    public bool AllMachines { get; init; }
+
+    /// <summary>A player of that level, who has made the first steps. None: the player's own.</summary>
+    public int? Level { get; init; }
+}

@@ -1,0 +1,4 @@
+namespace Velmarin.Rules.Services;
+
+/// <summary>The advert settings of the start scene.</summary>
+public sealed class AdsSetupVo;
