@@ -1,6 +1,6 @@
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Tests.Foundation;
+namespace Velmarin.Rules.Tests.Foundation;
 
 public sealed class RandomizerTests
 {

@@ -1,6 +1,6 @@
 using Velmarin.Rules.Balance;
 
-namespace Velmarin.Game.Tests.Definitions;
+namespace Velmarin.Rules.Tests.Balance;
 
 /// <summary>Amounts that grow with the level, as players of the test groups see them.</summary>
 public sealed class LevelAmountTests

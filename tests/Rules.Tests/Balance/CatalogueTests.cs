@@ -2,7 +2,7 @@ using System.Reflection;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Tests.Definitions;
+namespace Velmarin.Rules.Tests.Balance;
 
 /// <summary>The catalogue fits together, whatever the test group.</summary>
 public sealed class CatalogueTests

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Tests.Foundation;
+namespace Velmarin.Rules.Tests.Foundation;
 
 public sealed class AmountTests
 {

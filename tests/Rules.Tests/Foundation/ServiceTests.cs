@@ -1,6 +1,6 @@
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Tests.App;
+namespace Velmarin.Rules.Tests.Foundation;
 
 public sealed class ServiceTests
 {

@@ -1,7 +1,7 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Tests.Definitions;
+namespace Velmarin.Rules.Tests.Balance;
 
 public sealed class EconomyTests
 {

@@ -1,6 +1,6 @@
 using Velmarin.Rules.Slots;
 
-namespace Velmarin.Game.Tests.SlotEngine;
+namespace Velmarin.Rules.Tests.Slots;
 
 public sealed class LineDefinitionsTests
 {
