@@ -6,6 +6,7 @@ namespace Velmarin.Rules.Player;
 public static class PlayerProfile
 {
     private const string Key = "UserProfileVo";
+    private const float REFRESH_SAVE_TIME = 1;
 
     public static UserProfileVo Current
     {
@@ -20,14 +21,30 @@ public static class PlayerProfile
         set => (Run.IsComplete, Run.WrittenVersion) = (value, 0);
     }
 
+    /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
+    public static bool AutoSave
+    {
+        get => Run.AutoSave;
+        set => Run.AutoSave = value;
+    }
+
     /// <summary>The stored profile; none when there is none. A damaged one is kept aside.</summary>
     public static UserProfileVo? Read() => SimpleLocalStorage.Get<UserProfileVo>(Key);
 
     /// <summary>Writes the profile if it changed.</summary>
     public static void Save()
     {
+        Run.SaveTime = REFRESH_SAVE_TIME;
         if (IsComplete && Current.Version > Run.WrittenVersion)
             Write();
+    }
+
+    /// <summary>Saves once a second; for each frame.</summary>
+    public static void SaveInTime()
+    {
+        Run.SaveTime -= (float)World.Current.Clock.Delta;
+        if (Run.SaveTime <= 0 && AutoSave)
+            Save();
     }
 
     public static void Write()
@@ -46,5 +63,7 @@ public static class PlayerProfile
         public UserProfileVo Profile { get; set; } = new();
         public bool IsComplete { get; set; }
         public long WrittenVersion { get; set; }
+        public bool AutoSave { get; set; } = true;
+        public float SaveTime { get; set; } = REFRESH_SAVE_TIME;
     }
 }

@@ -26,6 +26,13 @@ public static partial class ProfileHelper
     private static UserProfileVo Profile => PlayerProfile.Current;
     private static State Run => World.Current.Get<State>();
 
+    /// <summary>Another profile, or a new state of it, is in play.</summary>
+    public static void TellProfileChanged()
+    {
+        SIGNAL_USER_PROFILE_CHANGED.Dispatch();
+        SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, 0.4f);
+    }
+
     /// <summary>A booster of that class while it is on. There are none before the services.</summary>
     internal static T? GetBooster<T>()
         where T : class, IModificator =>

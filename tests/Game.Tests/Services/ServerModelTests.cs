@@ -1,5 +1,4 @@
 using Velmarin.Game.Services;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.Services;
 
@@ -24,12 +23,4 @@ public sealed class ServerModelTests
         Assert.Equal((version, delay, reward, 1), (config.Version, config.ServerAdsConfig!.InterestialDelay, config.UpdateReward, changes));
         Assert.Equal(5, config.AdsInterstitial.Count);
     }
-
-    [Theory]
-    [InlineData("1.2.3", 123)]
-    [InlineData("1.20.345", 120345)]
-    [InlineData("v2.0-beta3", 20)]
-    [InlineData("unknown", 0)]
-    [InlineData("99999999999", 0)]
-    public void The_version_is_one_number(string text, int expected) => Assert.Equal(expected, SettingsConstats.ParseVersion(text));
 }

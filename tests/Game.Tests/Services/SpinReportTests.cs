@@ -94,13 +94,6 @@ public sealed class SpinReportTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(new long[] { 1_000, 900, 800 }, -10)]
-    [InlineData(new long[] { 0, 900, 800 }, 0)] // nothing to take percents of
-    [InlineData(new long[] { 1_000 }, 0)]
-    public void A_balance_has_a_slope_in_percent(long[] balances, double slope) =>
-        Assert.Equal(new StatsSpinHistory(slope, 0, 0), StatsSpinHistory.From(balances) with { stats_linear_standard_deviation = 0, stats_linear_deviation = 0 });
-
     private static void Spin(long coins, long bet, long win, float multiplier)
     {
         AnalyticsWrapper.ReportSpinStart(coins, bet, autoplay: false);

@@ -20,7 +20,7 @@ public sealed partial class UserModel
     }
 
     /// <summary>Empty when nobody played here.</summary>
-    public string GetCookieLastuserId() => CookieVo?.UserIds.LastOrDefault() ?? "";
+    public string GetCookieLastuserId() => PlayerStart.Instance.LastUserId;
 
     public void LoginAnonymous()
     {
@@ -64,7 +64,7 @@ public sealed partial class UserModel
         UserProfileVo = new(GetCurrentUserId());
         CookieVo = new(GetCurrentUserId());
         PlayerProfile.StopSaving();
-        TellProfileChanged();
+        ProfileHelper.TellProfileChanged();
     }
 
     public void ClearProfilePlayePreferencies() => World.Current.Storage.Settings.DeleteAll();

@@ -1,5 +1,6 @@
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.App;
 
@@ -9,15 +10,14 @@ namespace Velmarin.Game.App;
 /// </summary>
 public sealed partial class UserModel : Component
 {
-    private const string COOKIE_VO_KEY = "CookieVo";
-    private const float REFRESH_SAVE_TIME = 1;
-
-    private float m_saveTime = REFRESH_SAVE_TIME;
-
     /// <summary>None before it is made.</summary>
     public static UserModel Instance => World.Current.Peek<UserModel>()!;
 
-    public CookieVo? CookieVo { get; private set; }
+    public CookieVo? CookieVo
+    {
+        get => PlayerStart.Instance.CookieVo;
+        private set => PlayerStart.Instance.CookieVo = value;
+    }
 
     public UserProfileVo UserProfileVo
     {
@@ -26,17 +26,17 @@ public sealed partial class UserModel : Component
     }
 
     /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
-    public bool AutoSave { get; set; } = true;
+    public bool AutoSave
+    {
+        get => PlayerProfile.AutoSave;
+        set => PlayerProfile.AutoSave = value;
+    }
 
     /// <summary>Marks the profile as changed.</summary>
     public void SaveProfile() => UserProfileVo.Save();
 
     /// <summary>Writes the profile if it changed.</summary>
-    public void SaveUserProfile()
-    {
-        m_saveTime = REFRESH_SAVE_TIME;
-        PlayerProfile.Save();
-    }
+    public void SaveUserProfile() => PlayerProfile.Save();
 
     /// <summary>The profile has no second home yet.</summary>
     public void SaveToCloud()
@@ -45,12 +45,7 @@ public sealed partial class UserModel : Component
 
     protected override void HandleCreated() => World.Current.Set(this);
 
-    protected override void Step()
-    {
-        m_saveTime -= (float)World.Current.Clock.Delta;
-        if (m_saveTime <= 0 && AutoSave)
-            SaveUserProfile();
-    }
+    protected override void Step() => PlayerProfile.SaveInTime();
 
     protected override void HandleQuit()
     {

@@ -1,8 +1,8 @@
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
-using static Velmarin.Game.Tests.App.EconomyRun;
+using static Velmarin.Rules.Tests.Wallet.EconomyRun;
 
-namespace Velmarin.Game.Tests.App;
+namespace Velmarin.Rules.Tests.Wallet;
 
 /// <summary>Currencies, levels, bets and income.</summary>
 public sealed class ProfileHelperTests : IDisposable

@@ -1,10 +1,9 @@
-using Velmarin.Game.App;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
-using static Velmarin.Game.Tests.App.EconomyRun;
+using static Velmarin.Rules.Tests.Wallet.EconomyRun;
 
-namespace Velmarin.Game.Tests.App;
+namespace Velmarin.Rules.Tests.Wallet;
 
 /// <summary>What a player owns survives every end of the program.</summary>
 public sealed class PlayerLifeTests : IDisposable
@@ -46,7 +45,7 @@ public sealed class PlayerLifeTests : IDisposable
         using (var run = new EconomyRun(folder))
         {
             Assert.Equal(200_100, Profile.SoftCurrency);
-            UserModel.Instance.AutoSave = false; // a machine is open
+            PlayerProfile.AutoSave = false; // a machine is open
             run.Driver.Run();
             ProfileHelper.AddSoftCurrency(-500);
             run.Driver.RunSeconds(3);
@@ -132,35 +131,6 @@ public sealed class PlayerLifeTests : IDisposable
             GameModel.Instance.Save(instantSave: true);
             run.Quit();
         }
-    }
-
-    [Fact]
-    public void A_deleted_player_is_not_written_any_more()
-    {
-        var run = new EconomyRun(folder);
-        ProfileHelper.AddSoftCurrency(1);
-        run.Driver.RunSeconds(2);
-        UserModel.Instance.ClearProfile();
-        ProfileHelper.AddSoftCurrency(5);
-        run.Driver.RunSeconds(2);
-        run.Quit();
-
-        using var next = new EconomyRun(folder);
-        Assert.Equal((200_000, 1), (Profile.SoftCurrency, Profile.SessionCounter));
-    }
-
-    [Theory]
-    [InlineData(99, false, 200_000)]
-    [InlineData(99, true, 7)]
-    [InlineData(1_000, false, 7)]
-    public void The_newer_one_of_two_profiles_wins(long version, bool forced, long expected)
-    {
-        using var run = new EconomyRun(expect: "Instancia uz bola");
-        run.Driver.Expect("WithoutLoginButtonClick > 1");
-        Profile.Version = 100;
-        UserModel.Instance.ReadUserProfileFromServerComplete(
-            new(UserModel.Instance.GetCurrentUserId()) { Version = version, ForceOverrideVersion = forced, SoftCurrency = 7, SessionCounter = 9 });
-        Assert.Equal(expected, Profile.SoftCurrency);
     }
 
     /// <summary>The saved profile without what each start counts.</summary>

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Velmarin.Game.Foundation;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Tests.Foundation;
+namespace Velmarin.Rules.Tests.Foundation;
 
 public sealed class MathTests
 {
@@ -68,17 +67,9 @@ public sealed class MathTests
         Assert.Equal(new Vector3(5, 0, 0), MathHelper._pointOnLineMultiLine([default, new(10, 0, 0), new(10, 90, 0)], 0.25f));
 
     [Theory]
-    [InlineData("#ff0000", 1, 0, 0, 1)]
-    [InlineData("0x00FF00", 0, 1, 0, 1)]
-    [InlineData("0000FF7", 0, 0, 1, 1)]
-    [InlineData("FF000080", 1, 0, 0, 128 / 255f)]
-    public void Colours(string hex, float r, float g, float b, float a)
-    {
-        var color = new Rgba(r, g, b, a);
-        Assert.Equal(color, ColorHelper.HexToColor(hex));
-        Assert.True(color.IsEqualTo(color with { R = r + 0.00005f }));
-        Assert.False(color.IsEqualTo(color with { G = g + 0.001f }));
-        Assert.Equal("#FF7F00", new Rgba(2, 0.5f, -1).ToHexString());
-        Assert.True(ColorHelper.UIntToColor(0xFF000080).IsEqualTo(new(1, 0, 0, 128 / 255f)));
-    }
+    [InlineData(new long[] { 1_000, 900, 800 }, -10)]
+    [InlineData(new long[] { 0, 900, 800 }, 0)] // nothing to take percents of
+    [InlineData(new long[] { 1_000 }, 0)]
+    public void A_balance_has_a_slope_in_percent(long[] balances, double slope) =>
+        Assert.Equal(new StatsSpinHistory(slope, 0, 0), StatsSpinHistory.From(balances) with { stats_linear_standard_deviation = 0, stats_linear_deviation = 0 });
 }

@@ -1,9 +1,8 @@
-using Velmarin.Game.App;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Game.Tests.Definitions;
+namespace Velmarin.Rules.Tests.Balance;
 
 /// <summary>Which tables a player sees, and what becomes of an older profile.</summary>
 public sealed class TestGroupTests : IDisposable
@@ -11,7 +10,7 @@ public sealed class TestGroupTests : IDisposable
     private readonly Driver driver = new();
     private readonly UserProfileVo profile;
 
-    public TestGroupTests() => profile = driver.World.Scene.Create("Player").Add(new UserModel()).UserProfileVo;
+    public TestGroupTests() => profile = PlayerProfile.Current;
 
     public void Dispose() => driver.Dispose();
 

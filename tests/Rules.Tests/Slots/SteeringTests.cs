@@ -1,10 +1,9 @@
-using Velmarin.Game.App;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Game.Tests.SlotEngine;
+namespace Velmarin.Rules.Tests.Slots;
 
 /// <summary>Sessions, the ride record and the choice of the brain.</summary>
 public sealed class SteeringTests : IDisposable
@@ -15,11 +14,8 @@ public sealed class SteeringTests : IDisposable
 
     public SteeringTests()
     {
-        var context = new SceneObject("Context");
-        context.Add(new UserModel());
         brain = BrainScript.Instance;
-        driver.World.Scene.Join(context);
-        profile = UserModel.Instance.UserProfileVo;
+        profile = PlayerProfile.Current;
         TimeManager.Init(profile.TimeManagerState, null);
     }
 

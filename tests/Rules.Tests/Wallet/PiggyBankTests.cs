@@ -1,9 +1,9 @@
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
-using static Velmarin.Game.Tests.App.EconomyRun;
+using static Velmarin.Rules.Tests.Wallet.EconomyRun;
 
-namespace Velmarin.Game.Tests.App;
+namespace Velmarin.Rules.Tests.Wallet;
 
 public sealed class PiggyBankTests : IDisposable
 {

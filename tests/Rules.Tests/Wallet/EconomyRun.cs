@@ -1,30 +1,30 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Game.Tests.App;
+namespace Velmarin.Rules.Tests.Wallet;
 
 /// <summary>One run of the game with its player and no screens. Disposing it is a crash; <see cref="Quit"/> is an orderly end.</summary>
 internal sealed class EconomyRun : IDisposable
 {
-    public EconomyRun(TestFolder? folder = null, string? expect = null)
+    public EconomyRun(TestFolder? folder = null)
     {
         Driver = new Driver(seams => seams with { Data = folder?.Folders });
-        if (expect is not null)
-            Driver.Expect(expect);
         _ = GameModel.Instance; // reads the device's state
-        var context = new SceneObject("Context");
-        context.Add(new UserModel());
-        context.Add(new LevelScreenView());
-        Driver.World.Scene.Join(context);
-        UserModel.Instance.Init();
+        Driver.World.EachFrame.Add(PlayerProfile.SaveInTime);
+        Driver.World.Ending.Add(PlayerProfile.Save);
+
+        var (start, userId) = (PlayerStart.Instance, Driver.World.Outside.Desktop.DeviceId);
+        start.ReadCookie();
+        PlayerStart.Choose(PlayerProfile.Read(), userId);
+        start.Complete(userId);
+        start.SetUp(serverTime: null);
+        Profile.Save();
     }
 
     public Driver Driver { get; }
 
-    public static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    public static UserProfileVo Profile => PlayerProfile.Current;
 
     /// <summary>Charges a bet as a machine does.</summary>
     public static void Spin(long bet, string slotId = "SlotDefBooks", int currencyId = CurrencyID.EXTRA_CURRENCY_1)
@@ -35,7 +35,7 @@ internal sealed class EconomyRun : IDisposable
         ProfileHelper.ReportSpin(slotId);
     }
 
-    public static void OpenMachine(string slotId, bool superBets = true) => LevelScreenView.Instance!._CurrentSlotsDefinition =
+    public static void OpenMachine(string slotId, bool superBets = true) => SlotsFactory.OpenMachine =
         new SlotsDefinition(slotId, "", "", "", "", "", 1, SlotsDefinition.SIZE_2x2, CurrencyID.EXTRA_CURRENCY_1, ESlotCategory.Classic, canPromo: true).SuperBet(superBets);
 
     public void Quit()

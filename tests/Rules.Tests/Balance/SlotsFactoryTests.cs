@@ -1,7 +1,7 @@
-using Velmarin.Game.Tests.App;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Tests.Wallet;
 
-namespace Velmarin.Game.Tests.Lobby;
+namespace Velmarin.Rules.Tests.Balance;
 
 public sealed class SlotsFactoryTests : IDisposable
 {

@@ -1,9 +1,9 @@
-using Velmarin.Game.Tests.App;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Tests.Wallet;
 
-namespace Velmarin.Game.Tests.Definitions;
+namespace Velmarin.Rules.Tests.Balance;
 
 /// <summary>The two calendars on a clock that the test moves.</summary>
 public sealed class EventTests : IDisposable

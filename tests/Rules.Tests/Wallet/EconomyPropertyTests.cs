@@ -1,8 +1,8 @@
 using CsCheck;
 using Velmarin.Rules.Wallet;
-using static Velmarin.Game.Tests.App.EconomyRun;
+using static Velmarin.Rules.Tests.Wallet.EconomyRun;
 
-namespace Velmarin.Game.Tests.App;
+namespace Velmarin.Rules.Tests.Wallet;
 
 public sealed class EconomyPropertyTests
 {

@@ -1,0 +1,54 @@
+using Velmarin.Rules.Foundation;
+
+namespace Velmarin.Rules.Tests.Foundation;
+
+public sealed class SmallPartsTests : IDisposable
+{
+    private readonly Driver driver = new();
+
+    private interface IGreeter : ServiceLocator.IService;
+
+    public void Dispose() => driver.Dispose();
+
+    [Fact]
+    public void Who_asks_early_hears_of_the_provider_once()
+    {
+        var heard = new List<IGreeter>();
+        Assert.Null(ServiceLocator.TryGet<IGreeter>(heard.Add));
+        Assert.Throws<InvalidOperationException>(ServiceLocator.Get<IGreeter>);
+        var (plain, better) = (new Greeter(), new Greeter());
+        ServiceLocator.RegisterInstance<IGreeter>(plain);
+        Assert.Throws<InvalidOperationException>(() => ServiceLocator.RegisterInstance<IGreeter>(better));
+        ServiceLocator.RegisterInstance<IGreeter>(better, overriden: true);
+        ServiceLocator.RegisterInstance<IGreeter>(plain);
+        Assert.Same(better, ServiceLocator.Get<IGreeter>());
+        Assert.Same(plain, Assert.Single(heard));
+        ServiceLocator.UnregisterInstance<IGreeter>();
+        Assert.Null(ServiceLocator.TryGet<IGreeter>());
+    }
+
+    [Fact]
+    public void Plain_pools_grow_in_steps_and_take_nothing_twice()
+    {
+        var pool = new PoolFactory<Item>(2, 3);
+        var (first, second) = (pool.GetInstance(), pool.GetInstance());
+        Assert.Equal(2, pool.Size);
+        pool.GetInstance();
+        Assert.Equal(5, pool.Size);
+        pool.SetToPool(first);
+        pool.SetToPool(first);
+        Assert.Same(first, pool.GetInstance());
+        Assert.NotSame(second, pool.GetInstance());
+    }
+
+    private sealed class Greeter : IGreeter
+    {
+        public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);
+
+        public void Unregistered()
+        {
+        }
+    }
+
+    private sealed class Item : PoolableItem;
+}
