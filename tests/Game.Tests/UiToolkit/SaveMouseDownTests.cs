@@ -10,6 +10,7 @@ public sealed class SaveMouseDownTests
     [InlineData(0.25f, 0.5, 0, "DOWN HOLD UP CLICK")] // a hold doesn't end the press
     [InlineData(0.25f, 0.8, 0, "DOWN HOLD UP")]
     [InlineData(1.25f, 0.5, 0, "DOWN UP CLICK")]
+    [InlineData(1.25f, 1.2, 0, "DOWN UP CLICK")] // no press comes to nothing
     [InlineData(1.25f, 1.3, 0, "DOWN HOLD UP")]
     [InlineData(0.25f, 0.1, 20, "DOWN UP CLICK")]
     [InlineData(0.25f, 0.1, 20.01f, "DOWN UP")]

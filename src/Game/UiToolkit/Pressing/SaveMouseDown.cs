@@ -5,7 +5,7 @@ namespace Velmarin.Game.UiToolkit;
 /// </summary>
 public sealed class SaveMouseDown : Component
 {
-    private const float DRAG_TIME = 0.7f; // a later release is no click
+    private const float DRAG_TIME = 0.7f; // a later release is no click, unless a hold takes longer
 
     private bool m_MouseDown;
     private bool m_CanDispatchHold;
@@ -87,7 +87,7 @@ public sealed class SaveMouseDown : Component
         if (!interactable)
             return;
         UP.Dispatch();
-        if (!m_MouseDown || World.Current.Clock.RealTime - m_StartTime >= DRAG_TIME || !IsOnSamePosition())
+        if (!m_MouseDown || World.Current.Clock.RealTime - m_StartTime >= MathF.Max(DRAG_TIME, HOLD_TIME) || !IsOnSamePosition())
             return;
         EndPress();
         CLICK.Dispatch();
