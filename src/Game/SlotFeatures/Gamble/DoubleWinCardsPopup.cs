@@ -111,6 +111,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
 
     private void VybuchaneNaMax()
     {
+        StopGuessing();
         _DoPlnaAnimacia.Active = true;
         _ParticleDoPlna.Clear();
         _ParticleDoPlna.Play();
