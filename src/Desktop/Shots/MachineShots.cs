@@ -15,6 +15,7 @@ internal static class MachineShots
         At("machine-sizzling", Win),
         At("machine-sizzling-rest", stage => Open(stage, "sizzling")),
         At("machine-sizzling-spinning", Spin),
+        At("machine-sizzling-stopped", Stop),
         At("machine-sizzling-win", Strong),
         At("machine-sizzling-won", Won),
         At("machine-sizzling-collect", Collect),
@@ -51,6 +52,17 @@ internal static class MachineShots
         stage.Record(3);
         yield return stage.Tap("Spin");
         yield return Wait.Seconds(0.95);
+    }
+
+    // Told to stop while the last reels still wait for their start.
+    private static IEnumerator<Wait> Stop(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        stage.Record();
+        yield return stage.Tap("Spin");
+        yield return Wait.Seconds(0.1);
+        yield return stage.Tap("Spin");
+        yield return Wait.Seconds(0.5);
     }
 
     // A fine win while it is counted.

@@ -6,6 +6,7 @@ namespace Velmarin.Tests;
 public sealed class ReelTests : IDisposable
 {
     private const int Height = 130;
+    private const float StartDelay = 0.05f;
     private readonly Driver driver = new();
     private readonly DefaultCylinder reel;
     private int rests;
@@ -13,7 +14,7 @@ public sealed class ReelTests : IDisposable
     public ReelTests()
     {
         var root = driver.World.Scene.Create("Reel");
-        reel = root.Add(new DefaultCylinder { StaticItemsHolder = root.Child("Pinned") });
+        reel = root.Add(new DefaultCylinder { StaticItemsHolder = root.Child("Pinned"), StartDelay = StartDelay });
         reel.Init(new Template("Cell", BuildCell), Height, valecHeight: 3, createStaticItems: true);
         reel.SetRotateItems([new DefaultCylinder.CylinderItemSetting(8), new(9)]);
         reel.SetFinalItems([new(1), new(2), new(3)], new(4));
@@ -71,12 +72,22 @@ public sealed class ReelTests : IDisposable
     public void It_draws_back_gathers_speed_and_never_skips()
     {
         reel.Rotate(9);
-        driver.Run(4);
+        driver.RunSeconds(StartDelay).Run(4);
         Assert.InRange(reel.Moved, -10, -0.1f);
         driver.RunSeconds(0.5);
         Assert.Equal(9 * Height / 60f, reel.Moved, 0.01f);
         driver.Run(12, delta: 0.1); // slow frames make it slower
         Assert.Equal(70, reel.Moved);
+    }
+
+    [Fact]
+    public void Told_to_stop_before_its_start_it_runs_at_once()
+    {
+        reel.Rotate(9);
+        driver.Run();
+        reel.Stop();
+        driver.Run(2);
+        Assert.InRange(reel.Moved, 0.1f, 20);
     }
 
     [Fact]

@@ -8,10 +8,11 @@ public sealed partial class DefaultCylinder
     private const float MostPerFrame = 70;
     private const float SettleSeconds = 0.3f;
     private const float Tolerance = 1e-4f; // sums of frame times
+    private const float DrawBack = 0.14f; // seconds until it runs forward
     private const float Spring = 0.045f; // seconds to the farthest point past the place
 
     // Parts of the speed over the first moments.
-    private static readonly Curve Start = new(new CurveKey(0, 0), new CurveKey(0.07f, -0.24f), new CurveKey(0.14f, 0, 5, 5), new CurveKey(0.3f, 1));
+    private static readonly Curve Start = new(new CurveKey(0, 0), new CurveKey(0.07f, -0.24f), new CurveKey(DrawBack, 0, 5, 5), new CurveKey(0.3f, 1));
     private static readonly Comparison<DefaultCylinderItem> ByHeight = (a, b) => a.Object.LocalPosition.Y.CompareTo(b.Object.LocalPosition.Y);
 
     private float runTime;

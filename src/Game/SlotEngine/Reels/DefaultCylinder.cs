@@ -76,13 +76,14 @@ public sealed partial class DefaultCylinder : Component
         runTime = 0;
     }
 
-    /// <summary>Keeps its speed until the outcome has scrolled in.</summary>
+    /// <summary>Keeps its speed until the outcome has scrolled in. One that still waits for its start sets off at once.</summary>
     public void Stop()
     {
         if (IsFinnishingRotation)
             return;
         _canRotate = false;
         IsFinnishingRotation = true;
+        runTime = MathF.Max(runTime, StartDelay + DrawBack);
     }
 
     public void SetRotateItems(List<CylinderItemSetting> items)
