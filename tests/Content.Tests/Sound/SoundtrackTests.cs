@@ -70,6 +70,8 @@ public sealed class SoundtrackTests
         game.Driver.Tap("Spin");
         game.RunTo(5);
         game.Driver.RunSeconds(4);
+        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+        game.Driver.RunSeconds(1).Back().Run(2);
         Assert.Equal("win-counting", game.Driver.World.Audio.Music?.Name);
 
         game.Driver.Tap("Spin");

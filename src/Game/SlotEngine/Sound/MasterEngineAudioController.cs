@@ -9,6 +9,7 @@ public sealed class MasterEngineAudioController
 {
     private readonly MasterEngine myEngine;
     private readonly FeatureGame? myFeature;
+    private bool winWaits;
 
     public MasterEngineAudioController(MasterEngine engine, FeatureGame? feature)
     {
@@ -52,21 +53,32 @@ public sealed class MasterEngineAudioController
 
     private void OnPreWin(WinInfo info)
     {
+        winWaits = false;
         if (info.Win > 0)
             Play(GetCurrentAudioData().SoundtrackMusic);
     }
 
-    private void OnCollect() => Play(GetCurrentAudioData().CollectSound);
+    private void OnCollect()
+    {
+        winWaits = false;
+        Play(GetCurrentAudioData().CollectSound);
+    }
 
     private void OnFeatureEnd() => Play(GetCurrentAudioData().SoundtrackMusic);
 
-    private void OnWinWaits() => Play(GetCurrentAudioData().CollectMusic);
+    private void OnWinWaits()
+    {
+        winWaits = true;
+        Play(GetCurrentAudioData().CollectMusic);
+    }
 
     private void OnPopupClosed(ScreenItem item, bool closeAll)
     {
         var screens = ScreenHolder.Instance;
-        if (screens.openedPopups.Count == 0 && screens.currentScreenItem?.IsScreen<LevelScreenView>() == true)
-            Play(GetCurrentAudioData().SoundtrackMusic);
+        if (screens.openedPopups.Count > 0 || screens.currentScreenItem?.IsScreen<LevelScreenView>() != true)
+            return;
+        var isWaiting = winWaits && myEngine.CurrentWin > 0; // it may have been gambled away
+        Play(isWaiting ? GetCurrentAudioData().CollectMusic : GetCurrentAudioData().SoundtrackMusic);
     }
 
     private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance?.Play(sound.Id);
