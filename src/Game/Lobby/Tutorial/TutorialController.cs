@@ -68,10 +68,11 @@ public sealed class TutorialController : Component
     /// <summary>The tap on the lit spot: the overlay goes, and its step is done.</summary>
     public void ClickOnPortView(string tutorialPrefrabId)
     {
+        if (tutorialPrefrabId != _lastPrefaId)
+            return; // tapped already
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
         IsRunning = false;
-        ScreenHolder.Instance.Blend();
-        _currentTutorial.Deactivate();
+        var overlay = _currentTutorial;
         _currentTutorial = null;
         _lastPrefaId = "";
         ScreenHolder.Instance.m_DisableBackButton = false;
@@ -83,9 +84,11 @@ public sealed class TutorialController : Component
             case SelectGame:
                 LevelScreenView.Instance!._CurrentSlotsDefinition = GetTutorialSlotDefinition();
                 ScreenHolder.Instance.CloseAllPopups();
-                ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+                ScreenHolder.Instance.ShowScreen<LevelScreenView>(_ => overlay.Deactivate()); // until then the lobby stays dark
                 break;
             case FirstSpin:
+                ScreenHolder.Instance.Blend();
+                overlay.Deactivate();
                 profile.TutorialFirstSpin = true;
                 MasterEngine.Instance?.SpinButtonClick();
                 break;
