@@ -48,48 +48,50 @@ public static class QuestionTemplates
 
     public static SceneObject BuildCrossPromotion()
     {
-        var (popup, panel) = MakeQuestion("CrossPromotion", "MORE FUN", picture: null, "Try our other game!", "Install it and get");
-        var picture = AddWebPicture(panel, "popups/new-machine");
-        panel.AddImage("popups/cross-promotion-frame", new(0, 92));
+        const float Room = 24; // between the reward and the buttons
+        var (popup, panel) = MakeQuestion("CrossPromotion", "MORE FUN", picture: null, "Try our other game!", "Install it and get", Room);
+        var picture = AddWebPicture(panel, "popups/new-machine", Room / 2);
+        panel.AddImage("popups/cross-promotion-frame", new(0, 92 + Room / 2));
         popup.Add(new CrossPromoPopupView
         {
             Panel = panel,
             Picture = picture,
-            RewardText = AddReward(panel).Coins,
-            InstallButton = AddRight(panel, "Install", "INSTALL", ButtonColor.Green),
-            LaterButton = AddLeft(panel, "Later", "LATER", ButtonColor.Blue),
+            RewardText = AddReward(panel, Room / 2).Coins,
+            InstallButton = AddRight(panel, "Install", "INSTALL", ButtonColor.Green, -Room / 2),
+            LaterButton = AddLeft(panel, "Later", "LATER", ButtonColor.Blue, -Room / 2),
         });
         return popup;
     }
 
-    internal static (SceneObject Popup, SceneObject Panel) MakeQuestion(string name, string title, string? picture, string question, string note)
+    internal static (SceneObject Popup, SceneObject Panel) MakeQuestion(string name, string title, string? picture, string question, string note, float room = 0)
     {
         var popup = Boxes.NewScreen(name);
-        var panel = popup.AddPanel(title, 500);
+        var panel = popup.AddPanel(title, 500 + room);
+        var lift = room / 2;
         if (picture is not null)
-            panel.AddImage(picture, new(0, 92));
-        panel.AddText(question, TextStyles.Cream, 30, new(0, -42), new(Panels.Inner, 40));
-        panel.AddParagraph(note, 19, new(0, -75), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter);
+            panel.AddImage(picture, new(0, 92 + lift));
+        panel.AddText(question, TextStyles.Cream, 30, new(0, -42 + lift), new(Panels.Inner, 40));
+        panel.AddParagraph(note, 19, new(0, -75 + lift), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter);
         return (popup, panel);
     }
 
-    private static (SceneObject Reward, Label Coins) AddReward(SceneObject panel)
+    private static (SceneObject Reward, Label Coins) AddReward(SceneObject panel, float lift = 0)
     {
-        var reward = panel.AddBox("Reward", new(0, -110), default);
+        var reward = panel.AddBox("Reward", new(0, -110 + lift), default);
         reward.AddImage("icons/coin", new(-84, 0), new(38));
         return (reward, reward.AddText("", TextStyles.Gold, 36, new(20, 0), new(160, 44)));
     }
 
-    private static Button AddLeft(SceneObject panel, string name, string text, ButtonColor color) =>
-        panel.AddButton(name, text, color, new(-104.5f, -172), new(195, 68));
+    private static Button AddLeft(SceneObject panel, string name, string text, ButtonColor color, float lift = 0) =>
+        panel.AddButton(name, text, color, new(-104.5f, -172 + lift), new(195, 68));
 
-    private static Button AddRight(SceneObject panel, string name, string text, ButtonColor color) =>
-        panel.AddButton(name, text, color, new(104.5f, -172), new(195, 68));
+    private static Button AddRight(SceneObject panel, string name, string text, ButtonColor color, float lift = 0) =>
+        panel.AddButton(name, text, color, new(104.5f, -172 + lift), new(195, 68));
 
     // Pictures from the web are shown a unit for each pixel.
-    private static LoadExternalTexture AddWebPicture(SceneObject panel, string otherwise)
+    private static LoadExternalTexture AddWebPicture(SceneObject panel, string otherwise, float lift = 0)
     {
-        var picture = panel.AddImage(otherwise, new(0, 92)).Object;
+        var picture = panel.AddImage(otherwise, new(0, 92 + lift)).Object;
         picture.LocalScale = new(0.5f, 0.5f, 1);
         return picture.Add(new LoadExternalTexture { SpriteDefault = World.Current.Resources.Sprite(otherwise) });
     }
