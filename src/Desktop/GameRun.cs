@@ -13,7 +13,7 @@ internal static class GameRun
     /// <summary>Returns when the player has left. Throws a <see cref="StartException"/> when the game can't start here.</summary>
     public static void Play(GameOptions options)
     {
-        using var ahead = new StartAhead();
+        using var ahead = new StartAhead(options.Gallery);
         var folders = DataFolders.Find(options.DataFolder);
         using var window = Open(options.Window);
         using var services = new StandIns(folders);

@@ -9,23 +9,27 @@ internal sealed class StartAhead : IDisposable
 {
     private readonly CancellationTokenSource end = new();
     private readonly List<Task> work;
+    private readonly bool isGallery;
 
-    public StartAhead() => work =
-    [
-        GraphicsDriver.LoadAhead(),
-        Task.Run(() =>
-        {
-            GameContent.Catalogue.UnpackAhead("intro", "opening", "opening-company", "opening-coins", "loading-bar", "loading-well");
-            Rehearse();
-        }),
-    ];
+    public StartAhead(bool isGallery)
+    {
+        this.isGallery = isGallery;
+        work = [GraphicsDriver.LoadAhead()];
+        if (!isGallery)
+            work.Add(Task.Run(PrepareIntro));
+    }
 
     /// <summary>Readies the lobby's code while the intro plays, once its pictures are there: the lobby comes without a jolt.</summary>
-    public void PrepareLobby() => work.Add(Task.Run(async () =>
+    public void PrepareLobby()
     {
-        await Task.Delay(TimeSpan.FromSeconds(1), end.Token);
-        RehearseLobby();
-    }));
+        if (isGallery)
+            return;
+        work.Add(Task.Run(async () =>
+        {
+            await Task.Delay(TimeSpan.FromSeconds(1), end.Token);
+            RehearseLobby();
+        }));
+    }
 
     /// <summary>Lets the workers end first: a program that ends under native code may crash.</summary>
     public void Dispose()
@@ -47,8 +51,9 @@ internal sealed class StartAhead : IDisposable
     }
 
     // The first frame of a game that nobody sees: the real one then finds its code and types loaded.
-    private static void Rehearse()
+    private static void PrepareIntro()
     {
+        GameContent.Catalogue.UnpackAhead("intro", "opening", "opening-company", "opening-coins", "loading-bar", "loading-well");
         using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
         GameRun.Begin(world, new GameOptions());
         world.Frame(0);
