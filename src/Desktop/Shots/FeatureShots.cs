@@ -43,7 +43,7 @@ internal static class FeatureShots
         where T : ScreenView
     {
         yield return Open(stage);
-        (Engine.TotalWin, Engine.TotalWinMultiplier) = (Engine.Bet * bets, bets);
+        Engine.Book.Count(Engine.Bet * bets, bets);
         ScreenHolder.Instance.ShowScreen<T>();
         yield return Wait.Seconds(seconds);
     }
@@ -52,7 +52,7 @@ internal static class FeatureShots
     {
         yield return Open(stage);
         LevelEngineBoss.Instance!.RISK_ALWAYS_WIN = true;
-        Engine.CurrentWin = 420_000;
+        Engine.Book.Raise(420_000);
         ScreenHolder.Instance.ShowScreen<DoubleWinCardsPopup>();
         yield return Wait.Seconds(1);
         for (var i = 0; i < guesses; i++)

@@ -57,7 +57,7 @@ public partial class MasterEngine
         featureGame?.Deinit();
         collecting?.Deinit();
         audioController?.Deinit();
-        PayRest();
+        Book.Close();
         Coroutines?.Object.Destroy();
         states = [];
         currentState = null;
@@ -69,6 +69,13 @@ public partial class MasterEngine
         World.Current.Set(this);
         if (SlotsFactory.OpenMachine is { } definition)
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
+    }
+
+    // Coins may have come in since: the next start begins with the record's balance.
+    protected override void HandleQuit()
+    {
+        base.HandleQuit();
+        Book.Record();
     }
 
     private void CloseWhenSettled(string popup)

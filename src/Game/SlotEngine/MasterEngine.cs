@@ -76,12 +76,6 @@ public partial class MasterEngine() : TweenOwner(TweensId)
     public List<LineDefinitionVo> Lines { get; private set; } = [];
     public SlotGraphicsSo GraphicSo { get; private set; } = null!;
 
-    /// <summary>The spin's win; windows of big wins read it.</summary>
-    public long TotalWin { get; set; }
-
-    /// <summary>The same in bets.</summary>
-    public float TotalWinMultiplier { get; set; }
-
     /// <summary>The reels run.</summary>
     public bool IsSpinning { get; set; }
     public bool IsCountingWin
@@ -94,9 +88,6 @@ public partial class MasterEngine() : TweenOwner(TweensId)
                 OnCountingEnd.Dispatch();
         }
     }
-
-    /// <summary>A win isn't over yet.</summary>
-    public bool IsWin { get; set; }
 
     /// <summary>Free, without dialogs, and its win adds up: set and cleared by feature games.</summary>
     public bool IsFeatureSpin { get; set; }
@@ -120,17 +111,6 @@ public partial class MasterEngine() : TweenOwner(TweensId)
         {
             field = value;
             OnBetChanged.Dispatch();
-        }
-    }
-
-    /// <summary>Won and not collected yet. Each write is also recorded for the case that the game ends before.</summary>
-    public long CurrentWin
-    {
-        get;
-        set
-        {
-            field = value;
-            RecordWin();
         }
     }
 

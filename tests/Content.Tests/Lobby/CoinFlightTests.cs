@@ -33,7 +33,7 @@ public sealed class CoinFlightTests
         using var game = new LobbyGame(10);
         var (before, shown) = (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins);
 
-        Effects.AddSoftCurrencyAnimated(amount, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT, overrideCoinsCount: coins);
+        EffectHelper.AddSoftCurrencyAnimated(amount, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT, overrideCoinsCount: coins);
         Assert.Equal((before + amount, shown), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins));
 
         var last = shown;
@@ -54,7 +54,7 @@ public sealed class CoinFlightTests
     {
         using var game = new LobbyGame(10);
         var before = ProfileHelper.GetSoftCurrency();
-        Effects.AddSoftCurrencyAnimated(10_000, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+        EffectHelper.AddSoftCurrencyAnimated(10_000, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
 
         ProfileHelper.AddSoftCurrency(-500, CurrencyDispatcher.SLOT_SPIN, animationTime: 0);
 
@@ -68,7 +68,7 @@ public sealed class CoinFlightTests
     {
         using var game = new LobbyGame(10);
         var started = false;
-        var seconds = Effects.AddSoftCurrencyAnimatedSine(
+        var seconds = EffectHelper.AddSoftCurrencyAnimatedSine(
             100_000, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT, action: () => started = true);
 
         Assert.Equal(Effects.GetTotalCoins(100_000) * 0.18f, seconds);

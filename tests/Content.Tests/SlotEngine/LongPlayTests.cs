@@ -117,7 +117,7 @@ public sealed class LongPlayTests
     private long Won(MasterEngine engine)
     {
         if (engine.IsFeatureSpin || !isSpinning)
-            return engine.IsFeatureSpin ? engine.CurrentWin + engine.ComingWin + engine.PromisedWin : 0;
+            return engine.IsFeatureSpin ? engine.Book.Unpaid : 0;
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
         return Math.Max(engine.TotalWin, engine.SumWins(wins).Coins);

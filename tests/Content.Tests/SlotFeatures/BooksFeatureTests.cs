@@ -42,7 +42,7 @@ public sealed class BooksFeatureTests : IDisposable
                 game.Driver.RunUntil(() => engine.StateIndex == 0 && engine.ListaBot.Object.Active).Tap("Spin").RunUntil(() => engine.StateIndex == 4);
             }
 
-            won = engine.CurrentWin + engine.PromisedWin;
+            won = engine.Book.Unpaid;
             Assert.True(won > engine.Bet * 10); // the smallest feature is larger
             if (!isKilled)
             {

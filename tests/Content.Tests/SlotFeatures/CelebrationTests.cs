@@ -121,7 +121,7 @@ public sealed class CelebrationTests : IDisposable
 
     private WinCelebrationView Open(Type view, long win)
     {
-        engine.TotalWin = win;
+        engine.Book.Raise(win);
         return (WinCelebrationView)ScreenHolder.Instance.ShowScreen(ScreenHolder.GetPathId(view))!;
     }
 }

@@ -102,7 +102,7 @@ public sealed class GambleTests : IDisposable
 
     private void Open()
     {
-        engine.CurrentWin = 125;
+        engine.Book.Raise(125);
         engine.ListaBot.RefreshWin(withAnimation: false, 0);
         ScreenHolder.Instance.ShowScreen<DoubleWinCardsPopup>();
         driver.Back().RunSeconds(1); // too early: nothing has been dealt

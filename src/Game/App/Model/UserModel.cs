@@ -1,4 +1,3 @@
-using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -47,9 +46,5 @@ public sealed partial class UserModel : Component
 
     protected override void Step() => PlayerProfile.SaveInTime();
 
-    protected override void HandleQuit()
-    {
-        MasterEngine.Instance?.RecordUnpaidWin(); // coins may have come in since: the next start begins with the record's balance
-        SaveUserProfile();
-    }
+    protected override void HandleQuit() => SaveUserProfile();
 }

@@ -8,8 +8,7 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>
-/// Pays coins and shows them: the profile has the whole amount at once, then coins fly, and the shown balance rises with
-/// each one that lands.
+/// Lets coins fly that the balance has already: the shown balance rises with each one that lands.
 /// </summary>
 public sealed partial class EffectHelper : Component
 {
@@ -30,34 +29,32 @@ public sealed partial class EffectHelper : Component
     /// <summary>None before it is made.</summary>
     public static EffectHelper? Instance => World.Current.Peek<EffectHelper>();
 
-    /// <summary>Credits the amount and lets coins burst out and fly to the goal. A count of -1 follows from the amount.</summary>
-    public void AddSoftCurrencyAnimated(
+    /// <summary>A gift: the profile gets it, then it flies. A spin's win is paid by its book.</summary>
+    public static void AddSoftCurrencyAnimated(
         long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true)
+    {
+        ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, onlyRealCurrency: Instance is not null, CountSeconds);
+        Instance?.FlyCoins(currencyValue, startPosition, endPosition, initScale, overrideCoinsCount, playSound);
+    }
+
+    /// <summary>Coins burst out and fly to the goal. A count of -1 follows from the amount.</summary>
+    public void FlyCoins(
+        long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true)
     {
         if (playSound)
             PlayPickSound();
-        ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, onlyRealCurrency: true, CountSeconds);
         SendBurst(currencyValue, overrideCoinsCount, startPosition, endPosition, initScale);
     }
 
-    /// <summary>Shows coins that the balance has already.</summary>
-    public void FlyCoins(long currencyValue, Vector3 startPosition, Vector3 endPosition)
-    {
-        PlayPickSound();
-        SendBurst(currencyValue, -1, startPosition, endPosition, initScale: 1);
-    }
-
-    /// <summary>Credits the amount and sends coins one after another; answers the seconds until the last one starts, when the action runs.</summary>
-    public float AddSoftCurrencyAnimatedSine(
+    /// <summary>The same with coins one after another; answers the seconds until the last one starts, when the action runs.</summary>
+    public static float AddSoftCurrencyAnimatedSine(
         long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher, float initScale = 1, Action? action = null)
     {
-        PlayPickSound();
-        var count = GetTotalCoins(currencyValue);
-        ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, onlyRealCurrency: true, CountSeconds);
-        SendStream(currencyValue, count, Land, coin => coin.Init(startPosition, endPosition, initScale, MoveWithSine.Sideways));
+        ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, onlyRealCurrency: Instance is not null, CountSeconds);
+        var seconds = Instance?.StreamCoins(currencyValue, startPosition, endPosition, initScale) ?? 0;
         if (action is not null)
-            CallBackManager.Instance.AddCallBack(count * StreamInterval, action);
-        return count * StreamInterval;
+            CallBackManager.Instance.AddCallBack(seconds, action);
+        return seconds;
     }
 
     /// <summary>
@@ -135,6 +132,14 @@ public sealed partial class EffectHelper : Component
                 coin.Init(startPosition, endPosition, initScale);
             });
         }
+    }
+
+    private float StreamCoins(long value, Vector3 startPosition, Vector3 endPosition, float initScale)
+    {
+        PlayPickSound();
+        var count = GetTotalCoins(value);
+        SendStream(value, count, Land, coin => coin.Init(startPosition, endPosition, initScale, MoveWithSine.Sideways));
+        return count * StreamInterval;
     }
 
     private void SendStream(long value, long count, Action<long> land, Action<MoveWithSine> start)

@@ -98,7 +98,7 @@ public sealed class LevelUpPopupView : PopupView
         CreditsText.StopTweeen();
         CreditsText.SetNumber(credits);
         ClaimButton.Object.ScaleTo(0, ButtonGoneAfter).Ease(Ease.InQuad).Target(this);
-        EffectHelper.Instance?.AddSoftCurrencyAnimated(
+        EffectHelper.AddSoftCurrencyAnimated(
             credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
         Tweens.Sequence().Target(this)
             .Insert(1, Panel.LocalYTo(Away, 0.5f).Ease(Ease.Linear))

@@ -56,7 +56,7 @@ public sealed class WelcomeBonusPopupView : PopupView
         var profile = UserModel.Instance.UserProfileVo;
         profile.WelcomeBonusCollected++;
         profile.Save();
-        EffectHelper.Instance?.AddSoftCurrencyAnimated(
+        EffectHelper.AddSoftCurrencyAnimated(
             m_WinCredits, Vector3.Zero, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
         Clicked(nameof(CollectButtonClick));
         BrainScript.Instance.TrackFreeAddCredit(m_WinCredits);

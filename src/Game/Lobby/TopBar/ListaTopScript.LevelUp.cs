@@ -35,7 +35,7 @@ public partial class ListaTopScript
         if (reward > 0)
         {
             BrainScript.Instance.TrackFreeAddCredit(reward, null);
-            EffectHelper.Instance?.AddSoftCurrencyAnimated(reward, LevelUpCoinIcon.Position, GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+            EffectHelper.AddSoftCurrencyAnimated(reward, LevelUpCoinIcon.Position, GetCoinPosition(), CurrencyDispatcher.DEFAULT);
         }
 
         LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() => LevelUpInfo.Active = false);

@@ -51,13 +51,15 @@ public sealed partial class ListaBotScript
 
     private void OnWin(WinInfo info)
     {
+        if (info.WinType == WinInfo.Type.Feature)
+            return; // the feature's last spin tells the whole win
         if (_isFreeSpinActive || _isFreeSpinFeatureActive)
             ProfileHelper.FreeSpinsAddWin(SlotId, info.Win);
     }
 
     private void OnSpinEnd()
     {
-        if (!_isFreeSpinActive || Engine.SlotStatsInfo.FreeSpinsData.Count > 0)
+        if (!_isFreeSpinActive || Engine.IsFeatureSpin || Engine.SlotStatsInfo.FreeSpinsData.Count > 0)
             return;
         _isFreeSpinActive = false;
         if (Engine.SlotStatsInfo.FreeSpinsData.TotalWin > 0)

@@ -1,5 +1,4 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -37,12 +36,11 @@ public sealed partial class ListaBotScript
     {
         const float Seconds = 0.4f;
         ShowWinAnimationMaster();
-        if (Engine.CurrentWin <= 0 || Engine.IsPaid)
+        var win = Engine.Book.Pay();
+        if (win == 0)
             return;
         var from = WinText.Object.Position;
-        EffectHelper.Instance!.AddSoftCurrencyAnimated(
-            Engine.CurrentWin, from, ListaTopScript.Instace?.GetCoinPosition() ?? from, CurrencyDispatcher.DEFAULT);
-        Engine.CurrentWin = 0; // at once: nothing may pay it again
+        EffectHelper.Instance?.FlyCoins(win, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
         ShowWin(0, true, Seconds);
     }
 

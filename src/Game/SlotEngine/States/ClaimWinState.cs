@@ -1,8 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotFeatures;
-using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -61,26 +59,15 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
     private IEnumerator<Wait> CollectCoins()
     {
         isProcessing = true;
-        if (engine.CurrentWin > 0)
+        if (engine.Book.Pay() is > 0 and var win)
         {
-            Credit(engine.CurrentWin);
+            var from = engine.ListaBot.WinText.Object.Position;
+            EffectHelper.Instance?.FlyCoins(win, from, ListaTopScript.Instace?.GetCoinPosition() ?? from, playSound: false);
             engine.OnCollect.Dispatch();
             yield return Wait.Seconds(PauseAfterCoins);
         }
 
         engine.ListaBot.ShowWin(0, true, CountDown);
-    }
-
-    private void Credit(long win)
-    {
-        var from = engine.ListaBot.WinText.Object.Position;
-        var to = ListaTopScript.Instace?.GetCoinPosition() ?? from;
-        engine.IsPaid = true; // first: a listener of the balance may fail, and leaving must not pay again
-        EffectHelper.Instance!.AddSoftCurrencyAnimated(win, from, to, CurrencyDispatcher.DEFAULT, initScale: 1, overrideCoinsCount: -1, playSound: false);
-
-        // The profile first, then the record that would pay the win at the next start.
-        UserModel.Instance.SaveUserProfile();
-        CrashProtection.ClearSpin();
     }
 
     private IEnumerator<Wait> Risk()

@@ -87,11 +87,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         if (!engine.IsFeatureSpin)
         {
             LevelEngineBoss.Instance?.AddSpinLog(engine.Bet, engine.CurrentWin);
-            engine.CurrentWin = 0;
-            engine.IsPaid = false;
-            engine.TotalWin = 0;
-            engine.TotalWinMultiplier = 0;
-            engine.IsWin = false;
+            engine.Book.Close();
         }
 
         engine.OnSpinEnd.Dispatch();

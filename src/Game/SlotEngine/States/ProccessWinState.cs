@@ -24,9 +24,9 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
     {
         has3 = has4 = false;
         base.OnEnter();
-        engine.ComingWin = 0; // from here on it is the current win, or a plug-in's affair
         if (!engine.CanProccessWinState)
         {
+            engine.Book.Expect(0);
             IsFinished = true;
             return;
         }
@@ -35,17 +35,15 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         engine.IsCountingWin = true;
         engine.CountWins(winLines);
         var (coins, multiplier) = engine.SumWins(winLines);
-        engine.TotalWinMultiplier += multiplier;
+        var before = engine.CurrentWin;
+        engine.Book.Count(Cap(coins), multiplier);
         foreach (var line in winLines)
         {
             has3 |= line._winningPositions.Count == LineOfReward;
             has4 |= line._winningPositions.Count > LineOfReward;
         }
 
-        engine.WinLinesAnimator.CalculateWin(engine.CurrentWin, winLines, GetPopup(), () => canSkip = true, Complete);
-        engine.CurrentWin += Cap(coins);
-        engine.TotalWin = engine.CurrentWin;
-        engine.IsWin = engine.TotalWin > 0;
+        engine.WinLinesAnimator.CalculateWin(before, winLines, GetPopup(), () => canSkip = true, Complete);
     }
 
     /// <summary>The first press speeds the presentation up, the second one ends it.</summary>

@@ -52,7 +52,7 @@ public sealed partial class SpinningState : SlotState
         if (outcome != engine.LastPrototype)
         {
             engine.LastPrototype = outcome;
-            engine.RecordComingWin();
+            engine.ExpectWin();
         }
 
         SetupCylinders(engine.LastPrototype);

@@ -1,7 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -12,7 +11,7 @@ public sealed partial class StartState : SlotState
 {
     private readonly FeatureGame? featureGame;
     private readonly Collecting? collecting;
-    private long? ownBet; // while free spins run at theirs
+    private long? ownBet; // while owed free spins, and a feature that they start, run at theirs
 
     public StartState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting)
         : base(engine)
@@ -47,7 +46,7 @@ public sealed partial class StartState : SlotState
     protected override void OnEnter()
     {
         base.OnEnter();
-        if (ownBet is { } bet && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
+        if (ownBet is { } bet && !engine.IsFeatureSpin && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
         {
             engine.Bet = bet;
             ownBet = null;
@@ -79,7 +78,7 @@ public sealed partial class StartState : SlotState
         if (IsFinished || !ProccessSpin())
             return;
         engine.LastPrototype = PickPrototype();
-        engine.RecordComingWin();
+        engine.ExpectWin();
         BrainScript.Instance.RideControler.DisableRide = false;
         IsFinished = true;
     }
@@ -100,7 +99,7 @@ public sealed partial class StartState : SlotState
             var bet = engine.SlotStatsInfo.FreeSpinsData.Bet;
             ownBet ??= engine.Bet;
             engine.Bet = bet; // they are played at the bet that they were won with
-            ProfileHelper.FreeSpinsSpinPress(slotId);
+            engine.Book.UseOwedSpin(slotId);
             engine.OnSpinStart.Dispatch(MasterEngine.SpinType.FreeSpinStart);
             AddProfileStats(slotId, bet, isFreeSpin: true);
             return true;
@@ -123,7 +122,7 @@ public sealed partial class StartState : SlotState
         AnalyticsWrapper.ReportSpinStart(ProfileHelper.GetSoftCurrency(), bet, engine.IsAutoSpin);
         ProfileHelper.ConvertSoftCurrency(bet, engine.SlotsDefinition._CurrencyId);
         ProfileHelper.AddExperience(ProfileHelper.GetRewardExperienceByBet(bet), engine.SlotsDefinition._LevelPrefabId);
-        ProfileHelper.AddSoftCurrency(isFreeSpin ? 0 : -bet, CurrencyDispatcher.SLOT_SPIN);
+        engine.Book.Charge(isFreeSpin ? 0 : bet);
         ProfileHelper.ReportSpin(slotId);
     }
 

@@ -51,7 +51,7 @@ public sealed partial class BooksFeatureGame
         winLines.Clear();
         if (BooksFeatureGameUtils.CreatePrototype(Size, outcome, _featureSymbol, grown) >= m_SymbolMinOccurance)
             BooksFeatureGameUtils.GetWinLines(Size, grown, _featureSymbol, engine.Lines, engine.SlotData.SymbolPayTables!, winLines);
-        engine.PromisedWin = CountRest(); // the lines take its place
+        engine.Book.Promise(CountRest()); // the lines take its place
         return AddWins(winLines);
     }
 

@@ -62,7 +62,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     {
         if (!sequence.TryDequeue(out var next))
             return null;
-        engine.PromisedWin = CountRest() + BetShare.Coins(engine.Bet, next.GetParameter(_featureSymbol)); // its lines are the engine's
+        engine.Book.Promise(CountRest() + BetShare.Coins(engine.Bet, next.GetParameter(_featureSymbol))); // its lines are the engine's
         return next;
     }
 
@@ -118,8 +118,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
 
             // Decided now: a feature that is cut short is paid all the same.
             sequence = new(rules.ComputeWinPrototypes(_featureSymbol, desired));
-            engine.PromisedWin = CountRest();
-            engine.RecordWin();
+            engine.Book.Promise(CountRest());
             _startFatureGameWindow.ShowKnihyWindow(_featureSymbol, engine.GraphicSo.Symbols.Data, engine);
         }
 
@@ -132,8 +131,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     private IEnumerator<Wait> FeatureEnd(long win)
     {
         engine.IsFeatureSpin = IsActive = false; // before the claim: it collects the whole win
-        engine.PromisedWin = 0;
-        engine.RecordWin();
+        engine.Book.Promise(0);
         _freeSpinsUI.Hide();
         _startFatureGameWindow.ShowFinalWinWindow(win);
         yield return Wait.For(engine.Coroutines.Run(WaitForWindow()));

@@ -47,13 +47,11 @@ public abstract class WinCountingFeature : FeatureGame
             yield break;
         engine.RefreshTimeScale(false);
         var (coins, multiplier) = engine.SumWins(lines);
-        engine.TotalWinMultiplier += multiplier;
+        var before = engine.CurrentWin;
+        engine.Book.Count(coins, multiplier);
 
         var isShown = false;
-        winLinesAnimator.CalculateWin(engine.CurrentWin, lines, null, () => canSkipWinlines = true, () => isShown = true);
-        engine.CurrentWin += coins;
-        engine.TotalWin = engine.CurrentWin;
-        engine.IsWin = engine.TotalWin > 0;
+        winLinesAnimator.CalculateWin(before, lines, null, () => canSkipWinlines = true, () => isShown = true);
         yield return Wait.Until(() => isShown);
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class DoubleWinCardsPopup
                 item.SetIsActive(false);
         }
 
-        Engine.CurrentWin = _vyhra; // decided: should the game end before the card is turned, this is what counts
+        Engine.Book.Gamble(_vyhra); // decided: should the game end before the card is turned, this is what counts
         Engine.ListaBot.RefreshWin(withAnimation: false, 0);
         RedrawSipky();
     }

@@ -112,8 +112,7 @@ public abstract partial class WinCelebrationView : ScreenView
         AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleFactor);
         AdsController.ShowRewarded(() =>
         {
-            var reward = GetDoubleReward();
-            (Engine.CurrentWin, Engine.TotalWin) = (reward, reward);
+            Engine.Book.Raise(GetDoubleReward());
             Collect();
         });
     }
