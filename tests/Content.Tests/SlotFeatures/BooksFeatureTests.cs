@@ -2,6 +2,8 @@ using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Store;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 
@@ -17,6 +19,24 @@ public sealed class BooksFeatureTests : IDisposable
         using var play = new BooksPlay(seed: 1);
         for (var i = 0; i < 30; i++)
             play.PlayFeature();
+    }
+
+    [Fact]
+    public void A_feature_that_the_last_owed_spin_starts_is_played_at_its_bet()
+    {
+        using var play = new BooksPlay(seed: 1);
+        var (machine, own) = (play.Engine.SlotsDefinition._SlotId, play.Engine.Bet);
+        ProfileHelper.FreeSpinsSet(machine, spinsToSet: 1, bet: 100, totalWin: 0);
+        play.Engine.ListaBot.FreeSpinsRefresh(enableIfPossible: true); // as when the machine opens
+        var bets = new HashSet<long>();
+        play.Engine.OnSpinStart.Add(_ => bets.Add(play.Engine.Bet));
+        var before = MachineGame.Coins;
+        play.PlayFeature();
+
+        Assert.Equal([100], bets);
+        Assert.Equal(own, play.Engine.Bet);
+        Assert.Equal(MachineGame.Coins - before, ProfileHelper.FreeSpinsGetTotalWin(machine));
+        Assert.IsType<FreeSpinsRewardPopupView>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
     }
 
     [Theory]

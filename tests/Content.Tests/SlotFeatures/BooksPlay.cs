@@ -21,7 +21,7 @@ internal sealed class BooksPlay : IDisposable
         driver.Run(5);
     }
 
-    private MasterEngine Engine { get; }
+    public MasterEngine Engine { get; }
 
     public void Dispose() => driver.Dispose();
 

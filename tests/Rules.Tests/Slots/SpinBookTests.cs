@@ -1,0 +1,135 @@
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Tests.Wallet;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Rules.Tests.Slots;
+
+/// <summary>A player with 10,000 coins plays one spin for 100.</summary>
+public sealed class SpinBookTests : IDisposable
+{
+    private const string Slot = "SlotDefBooks";
+
+    private static readonly Action<SpinBook>[] Collected =
+        [book => book.Charge(100), book => book.Expect(400), book => book.Count(400, 4), book => book.Pay(), End];
+
+    private static readonly Action<SpinBook>[] Gambled =
+        [book => book.Charge(100), book => book.Count(400, 4), book => book.Gamble(800), book => book.Gamble(0), book => book.Pay(), End];
+
+    private static readonly Action<SpinBook>[] Raised =
+        [book => book.Charge(100), book => book.Count(400, 4), book => book.Raise(500), book => book.Pay(), End];
+
+    /// <summary>Two free spins are decided at the start: one pays 300 on lines, one 700 by the feature.</summary>
+    private static readonly Action<SpinBook>[] Feature =
+    [
+        book => book.Charge(100),
+        book => book.Count(200, 2),
+        book => book.Promise(1_000),
+        book =>
+        {
+            book.Promise(700);
+            book.Expect(300);
+        },
+        book => book.Count(300, 3),
+        book =>
+        {
+            book.Promise(0);
+            book.Count(700, 7);
+        },
+        book => book.Pay(),
+        End,
+    ];
+
+    private static readonly Action<SpinBook>[] Owed =
+        [book => book.UseOwedSpin(Slot), book => book.Charge(0), book => book.Expect(400), book => book.Count(400, 4), book => book.Pay(), End];
+
+    private readonly TestFolder folder = new();
+
+    public static TheoryData<Action<SpinBook>[], long[]> Spins => new()
+    {
+        { Collected, [10_000, 10_300, 10_300, 10_300, 10_300] },
+        { Gambled, [10_000, 10_300, 10_700, 10_000, 10_000, 9_900] },
+        { Raised, [10_000, 10_300, 10_400, 10_400, 10_400] },
+        { Feature, [10_000, 10_100, 11_100, 11_100, 11_100, 11_100, 11_100, 11_100] },
+        { Owed, [10_000, 10_000, 10_400, 10_400, 10_400, 10_400] },
+    };
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>Before a win is known the bet comes back; from then on the next start pays all of it, and never again.</summary>
+    [Theory]
+    [MemberData(nameof(Spins), DisableDiscoveryEnumeration = true)]
+    public void A_kill_after_any_step_costs_nothing_and_pays_nothing_twice(Action<SpinBook>[] steps, long[] coins)
+    {
+        for (var last = 0; last < steps.Length; last++)
+        {
+            using (var run = new EconomyRun(folder))
+            {
+                SetCoins();
+                ProfileHelper.FreeSpinsSet(Slot, spinsToSet: 1, bet: 100, totalWin: 0);
+                PlayerProfile.Save();
+                PlayerProfile.AutoSave = false; // a machine is open
+                var book = new SpinBook();
+                foreach (var step in steps[..(last + 1)])
+                {
+                    step(book);
+                    run.Driver.Run();
+                }
+            }
+
+            for (var start = 0; start < 2; start++)
+            {
+                using (new EconomyRun(folder))
+                {
+                    Assert.Equal((last, coins[last]), (last, ProfileHelper.GetSoftCurrency()));
+                    var isSpinUsed = steps == Owed && coins[last] > 10_000;
+                    Assert.Equal(isSpinUsed, !ProfileHelper.FreeSpinsHasAny(Slot)); // a win and its spin aren't both given
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Spins), DisableDiscoveryEnumeration = true)]
+    public void Closing_after_any_step_pays_the_rest_once(Action<SpinBook>[] steps, long[] coins)
+    {
+        using var run = new EconomyRun(folder);
+        for (var last = 0; last < steps.Length; last++)
+        {
+            SetCoins();
+            var book = new SpinBook();
+            foreach (var step in steps[..(last + 1)])
+                step(book);
+            book.Close();
+            book.Close();
+
+            var isLost = steps != Owed && coins[last] == 10_000; // nothing was won: the bet is spent
+            Assert.Equal((last, isLost ? 9_900 : coins[last]), (last, ProfileHelper.GetSoftCurrency()));
+            Assert.Equal((0, 0, 0, 0), (book.Unpaid, book.Current, book.Total, book.Multiplier));
+        }
+    }
+
+    [Fact]
+    public void A_win_is_paid_once_also_when_a_listener_fails()
+    {
+        using var run = new EconomyRun(folder);
+        SetCoins();
+        var book = new SpinBook();
+        book.Count(400, 4);
+        ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.AddOnce((_, _, _, _) => throw new InvalidOperationException());
+
+        Assert.Throws<InvalidOperationException>(() => book.Pay());
+        Assert.Equal((0, 400), (book.Pay(), book.Current));
+        book.Close();
+        PlayerStart.CheckCrashProtection();
+        Assert.Equal(10_400, ProfileHelper.GetSoftCurrency());
+    }
+
+    private static void SetCoins() => ProfileHelper.AddSoftCurrency(10_000 - ProfileHelper.GetSoftCurrency());
+
+    private static void End(SpinBook book)
+    {
+        book.Close();
+        PlayerProfile.Save();
+    }
+}
