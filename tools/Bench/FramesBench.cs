@@ -19,7 +19,7 @@ internal static class FramesBench
     private static void BuildSpinning(World world)
     {
         world.Resources.Load<Template>(MachineStand.Path)!.Create();
-        var engine = MachineStand.Open(MachineLooks.Sizzling, coins: 1_000_000_000_000_000);
+        var engine = MachineStand.Open("Sizzling", coins: 1_000_000_000_000_000);
         world.Scene.Create("Spinner").Add(new Spinner { Engine = engine });
     }
 

@@ -71,7 +71,7 @@ internal static class MachinesBench
     private static void BuildWin(World world)
     {
         world.Resources.Load<Template>(MachineStand.Path)!.Create();
-        var engine = MachineStand.Open(MachineLooks.Sizzling);
+        var engine = MachineStand.Open("Sizzling");
         foreach (var reel in engine.Cylinders)
         {
             foreach (var animation in reel._valecItems.SelectMany(cell => cell.AnimObjects))

@@ -22,7 +22,7 @@ internal static class SimulationSpeed
     /// <summary>A sample's multiplier straight from an array, one outcome's pay from another: what no simulation can beat by much.</summary>
     public static double MeasureBareLoop()
     {
-        var table = WinExpectationVo.CreateWinExpectationsSizzling()[0];
+        var table = new SizzlingMachine().CreateOdds()[0];
         var wins = Enumerable.Range(0, table.SampleCount).Select(table.MultiplierOf).ToArray();
         Play(Spins / 20);
         var watch = Stopwatch.StartNew();

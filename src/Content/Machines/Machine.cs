@@ -1,10 +1,17 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 
-/// <summary>The rules of one machine: grid, lines, prices, symbols, and what its stored outcomes have to offer.</summary>
+/// <summary>
+/// All that makes one machine: grid, lines, prices, symbols and odds, its entry in the lobby, how it looks and sounds, and what
+/// its stored outcomes have to offer. Its class bears the name of its folder.
+/// </summary>
 public abstract class Machine
 {
+    private MachineLook? look;
+
+    /// <summary>Names the machine's data in the game: its outcomes, settings and prices.</summary>
     public abstract string DataId { get; }
     public abstract Vector2IntSer Size { get; }
     public abstract ELinesDefinitions Lines { get; }
@@ -16,8 +23,23 @@ public abstract class Machine
     /// <summary>Symbols that end no run and pay nothing by themselves: they stand only where a bin asks for them.</summary>
     public virtual int[] SpecialSymbols => [];
 
+    /// <summary>What a new player wins where machines with a feature game start it: a multiplier of the outcomes.</summary>
+    public virtual float FirstFeatureWin => 0;
+
+    /// <summary>The tiles of its entries. A machine without a place of its own in the lobby stands in the list of all machines only.</summary>
+    public abstract IReadOnlyList<TileLook> Tiles { get; }
+    public bool IsInLobby => Tiles.Any(tile => tile.At is not null);
+
+    public MachineLook Look => look ??= CreateLook();
+
     public abstract List<SymbolPayTable> CreatePayTable();
     public abstract List<Symbol> CreateSymbols();
+
+    /// <summary>The tables of its brains.</summary>
+    public abstract List<WinExpectationVo> CreateOdds();
+
+    /// <summary>Its entries in the catalogue of machines: more than one where the same machine is played for several bets.</summary>
+    public abstract List<SlotsDefinition> CreateDefinitions();
     public virtual FeatureGameData CreateFeatureGame() => new();
     public virtual CollectingData CreateCollecting() => new();
 
@@ -49,7 +71,25 @@ public abstract class Machine
         RemoveDuplicateWinLines = RemoveDuplicateWinLines,
         WantedMulitpliers = Wins(),
         FeatureGameType = CreateFeatureGame().Type,
+        FirstFeatureWin = FirstFeatureWin,
     };
+
+    /// <summary>Makes the machine loadable: its data, which is made anew for each world, and its templates. One with further templates adds them.</summary>
+    public virtual void Register(Catalogue catalogue)
+    {
+        catalogue.Add($"{DataId}/{WinPrototypes.SlotSettings}", CreateSettings);
+        catalogue.Add($"{DataId}/{WinPrototypes.FeatureGame}", CreateFeatureGame);
+        catalogue.Add($"{DataId}/{WinPrototypes.Collecting}", CreateCollecting);
+        catalogue.Add($"{DataId}/{WinPrototypes.PayTable}", CreatePayTable);
+        catalogue.Add($"{DataId}/{WinPrototypes.Brains}", CreateOdds);
+        catalogue.Add($"{DataId}/{WinPrototypes.GraphicsData}", () => new SlotGraphicsSo { Symbols = new() { Data = CreateSymbols() } });
+
+        var entries = CreateDefinitions();
+        foreach (var path in entries.Select(entry => entry._LevelPrefabId).Distinct())
+            catalogue.Template(path, () => MachineTemplate.Build(path, Look));
+        foreach (var path in entries.Select(entry => entry._PayTablePrefabId).Distinct())
+            catalogue.Template(path, () => PayTableTemplate.Build(path, Look));
+    }
 
     /// <summary>All positive wins, rising.</summary>
     public List<float> Wins()
@@ -57,7 +97,7 @@ public abstract class Machine
         var wins = new List<float>();
         foreach (var win in ExtraWins)
             Add(win);
-        foreach (var brain in MachineBrains.Create(DataId) ?? [])
+        foreach (var brain in CreateOdds())
         {
             foreach (var row in brain.MultiplierChanceList)
                 Add(row.Multiplier);
@@ -75,6 +115,10 @@ public abstract class Machine
                 wins.Insert(place, win);
         }
     }
+
+    protected abstract MachineLook CreateLook();
+
+    protected static string Icon(string name) => SlotsFactory.URL_ICONS + name;
 
     protected static OutcomeBin Losers(int count) => new("losers") { Win = 0, Count = count };
 

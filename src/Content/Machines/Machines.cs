@@ -1,15 +1,22 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 
-/// <summary>All machines with data, and their way into the catalogue.</summary>
+/// <summary>All machines that can be played, and their way into the catalogue. What is known of others waits in Later.</summary>
 public static class Machines
 {
     private const ulong Seed = 2026;
-    private const string FileEnding = ".bin";
 
+    /// <summary>In the order in which they open to the player.</summary>
     public static IReadOnlyList<Machine> All { get; } =
-        [new BooksMachine(), new SizzlingMachine(), new MultiplayMachine(), new VampireMachine(), new TigersMachine()];
+    [
+        new MysticBookMachine(),
+        new SizzlingMachine(),
+        new MultiJokerMachine(),
+        new VampireMachine(),
+        new RunningTigerMachine(),
+    ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>
     public static Machine? Find(string name) => All.FirstOrDefault(machine => machine.DataId.Equals(name, StringComparison.OrdinalIgnoreCase));
@@ -25,7 +32,7 @@ public static class Machines
             FeatureGameData = machine.CreateFeatureGame(),
             CollectingData = machine.CreateCollecting(),
             SymbolPayTables = machine.CreatePayTable(),
-            WinExpectations = MachineBrains.Create(machine.DataId),
+            WinExpectations = machine.CreateOdds(),
             WinPrototypes = [.. outcomes.Wins],
             LosePrototypes = [.. outcomes.Losers],
         };
@@ -33,27 +40,28 @@ public static class Machines
 
     public static MachineOutcomes Generate(Machine machine) => new OutcomeGenerator(machine, Seed).Generate();
 
-    /// <summary>Makes all outcomes anew and writes them below a folder.</summary>
+    /// <summary>Makes all outcomes anew and writes them below the folder of the machines.</summary>
     public static void WriteFiles(string folder) => Parallel.ForEach(All, machine =>
     {
-        var outcomes = Generate(machine);
-        var own = Directory.CreateDirectory(Path.Combine(folder, machine.DataId)).FullName;
-        foreach (var (file, list) in outcomes.Files)
-            File.WriteAllBytes(Path.Combine(own, file + FileEnding), OutcomeFile.Write(list));
+        foreach (var (file, list) in Generate(machine).Files)
+        {
+            var path = Path.Combine(folder, MachineFiles.PathOf(machine, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, OutcomeFile.Write(list));
+        }
     });
 
-    /// <summary>Makes the data of all machines loadable. The records are made anew for each world.</summary>
+    /// <summary>Makes all machines loadable, and tells the rules about them.</summary>
     public static void Register(Catalogue catalogue)
     {
         catalogue.Files("", new MachineFiles());
         foreach (var machine in All)
-        {
-            var id = machine.DataId;
-            catalogue.Add($"{id}/{WinPrototypes.SlotSettings}", machine.CreateSettings);
-            catalogue.Add($"{id}/{WinPrototypes.FeatureGame}", machine.CreateFeatureGame);
-            catalogue.Add($"{id}/{WinPrototypes.Collecting}", machine.CreateCollecting);
-            catalogue.Add($"{id}/{WinPrototypes.PayTable}", machine.CreatePayTable);
-            catalogue.Add($"{id}/{WinPrototypes.GraphicsData}", () => new SlotGraphicsSo { Symbols = new() { Data = machine.CreateSymbols() } });
-        }
+            machine.Register(catalogue);
+        catalogue.Add(MachineEntries.Path, () => new MachineEntries(
+            Lobby: () => Define(All.Where(machine => machine.IsInLobby)),
+            Others: () => Define(All.Where(machine => !machine.IsInLobby)),
+            Later: LaterDefinitions.Create));
     }
+
+    private static List<SlotsDefinition> Define(IEnumerable<Machine> machines) => [.. machines.SelectMany(machine => machine.CreateDefinitions())];
 }

@@ -8,7 +8,7 @@ internal static class MakeDataCommand
 {
     public static Command Make()
     {
-        var folder = new Argument<string>("DIR") { Description = "Where to write: the source keeps them in src/Content/Machines/Data." };
+        var folder = new Argument<string>("DIR") { Description = "Where to write: the source keeps them in src/Content/Machines." };
         var command = new Command("make-data", "Make the outcomes of all machines anew.") { folder };
         command.SetAction(result =>
         {

@@ -9,7 +9,7 @@ public sealed class MachineMotionTests : IDisposable
 
     public MachineMotionTests()
     {
-        engine = MachineStand.Open(MachineLooks.Sizzling);
+        engine = MachineStand.Open("Sizzling");
         driver.Run(5);
     }
 

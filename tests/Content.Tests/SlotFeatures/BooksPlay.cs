@@ -16,7 +16,7 @@ internal sealed class BooksPlay : IDisposable
     public BooksPlay(ulong seed)
     {
         driver = new(seams => seams with { Catalogue = GameContent.Catalogue, Seed = seed });
-        Engine = MachineStand.Open(MachineLooks.Books, coins: 1_000_000, level: 10);
+        Engine = MachineStand.Open("Books", coins: 1_000_000, level: 10);
         windows = Engine.Object.GetInChildren<BooksFeautureGameWindows>(inactiveToo: true)!;
         driver.Run(5);
     }

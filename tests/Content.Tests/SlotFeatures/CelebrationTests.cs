@@ -9,7 +9,7 @@ public sealed class CelebrationTests : IDisposable
     private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
     private readonly MasterEngine engine;
 
-    public CelebrationTests() => engine = MachineStand.Open(MachineLooks.Books);
+    public CelebrationTests() => engine = MachineStand.Open("Books");
 
     public void Dispose() => driver.Dispose();
 

@@ -11,7 +11,7 @@ public sealed class GambleTests : IDisposable
     private readonly Driver driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
     private readonly MasterEngine engine;
 
-    public GambleTests() => engine = MachineStand.Open(MachineLooks.Books);
+    public GambleTests() => engine = MachineStand.Open("Books");
 
     public void Dispose() => driver.Dispose();
 

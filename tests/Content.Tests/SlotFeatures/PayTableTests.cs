@@ -10,13 +10,14 @@ public sealed class PayTableTests
 {
     private const long LargestBet = 100_000_000_000;
 
-    public static TheoryData<string> Paths => new(PayTableLooks.All.Select(table => table.Path));
+    public static TheoryData<string> Paths => new(Content.Machines.All.Select(PathOf));
 
     [Theory, MemberData(nameof(Paths))]
     public void Symbols_stand_once_with_others_that_pay_alike(string path)
     {
-        var look = PayTableLooks.All.First(table => table.Path == path).Look;
-        var pays = look.Machine.Rules.CreatePayTable().ToDictionary(table => table.ItemType, Rows);
+        var machine = Content.Machines.All.First(machine => PathOf(machine) == path);
+        var look = machine.Look.PayTable;
+        var pays = machine.CreatePayTable().ToDictionary(table => table.ItemType, Rows);
 
         var shown = look.Cards.SelectMany(card => card.Symbols).ToList();
         Assert.Equal(shown.Distinct(), shown);
@@ -31,7 +32,7 @@ public sealed class PayTableTests
     public void The_largest_pays_can_be_read(string path)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        MachineStand.Open(MachineLooks.Books).Bet = LargestBet;
+        MachineStand.Open("Books").Bet = LargestBet;
         var table = driver.World.Resources.Load<Template>(path)!.Create<PayTable>();
         table.Init("");
         driver.Run(2);
@@ -45,7 +46,7 @@ public sealed class PayTableTests
     public void It_opens_at_the_bet_of_the_machine()
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        var engine = MachineStand.Open(MachineLooks.Books);
+        var engine = MachineStand.Open("Books");
         engine.Bet = 250;
         LevelScreenView.Instance!._CurrentSlotsDefinition = SlotsFactory.LobbyDefinitions()[0];
 
@@ -67,4 +68,6 @@ public sealed class PayTableTests
     [InlineData(5_000_000_000, 1000, 5_000_000_000_000)]
     public void Parts_of_a_bet_are_whole_coins(long bet, float multiplier, long expected) =>
         Assert.Equal(expected, BetShare.Coins(bet, multiplier));
+
+    private static string PathOf(Machine machine) => machine.CreateDefinitions()[0]._PayTablePrefabId;
 }

@@ -174,6 +174,7 @@ public sealed class SteeringTests : IDisposable
     [InlineData(100_000_000, 6)]
     public void Jackpot_machines_choose_the_brain_by_the_bet(long bet, int expected)
     {
+        WinPrototypes.Instance.SlotsData["SizzlingJackpotNew"] = new() { WinExpectations = [new(4, 1, []), new(5, 1, []), new(6, 1, [])] };
         brain.GetBrainTypeOldDefinition(bet, "SlotDefSizzlingJackpotSmallNew", "SizzlingJackpotNew", 0, 50);
         Assert.Equal(expected, brain.LastBrainType);
     }

@@ -7,7 +7,7 @@ public static class FeatureTemplates
     {
         CelebrationTemplate.Register(catalogue);
         catalogue.Template("DoubleWinCardsPopup", GambleTemplate.Build);
-        PayTableLooks.Register(catalogue);
+        catalogue.Template("PayTablePopup", PayTableTemplate.BuildPopup);
         BooksFeatureTemplate.Register(catalogue);
     }
 }

@@ -5,18 +5,36 @@ using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
-/// <summary>What every tile of a machine has: picture in a gold frame, lock, "new" ribbon, information.</summary>
+/// <summary>Builds the lobby's tiles: picture in a gold frame, name, lock, "new" ribbon, information.</summary>
 internal static class MachineTile
 {
     public static readonly Vector2 Large = new(255, 370);
     public static readonly Vector2 Small = new(255, 180);
+    public static readonly Vector2 Wide = new(520, 178);
 
-    /// <summary>Completes a tile whose picture stands on its face already. The name comes in front later.</summary>
-    public static SlotGameItem Build(SceneObject tile, SceneObject face, Vector2 area, ImageGraphic picture, string shade)
+    public static Vector2 Area(this TileLook look) => look.Size switch { TileSize.Large => Large, TileSize.Small => Small, _ => Wide };
+
+    /// <summary>Fills a tile, and answers its name too, where it is a picture.</summary>
+    public static (SlotGameItem Item, ImageGraphic? Name) Fill(SceneObject tile, TileLook look)
+    {
+        var area = look.Area();
+        var face = tile.AddCover("Face");
+        var item = Complete(tile, face, area, face.AddImage(look.Picture, default, area), look.Size);
+        var name = look.NamePicture is null ? null : face.AddImage(look.NamePicture, look.NameAt);
+        if (name is not null)
+            name.Object.LocalScale = new(look.NameScale, look.NameScale, 1);
+        if (look.Word.Length > 0 && name is not null)
+            face.AddText(look.Word, TextStyles.GoldName, 29, new(0, -66));
+        else if (look.Word.Length > 0)
+            face.AddText(look.Word, TextStyles.GoldName, 36, new(0, -56), new(226, 52));
+        return (item, name);
+    }
+
+    private static SlotGameItem Complete(SceneObject tile, SceneObject face, Vector2 area, ImageGraphic picture, TileSize size)
     {
         tile.Add(new ClickArea { Size = area });
         var press = tile.Add<SaveMouseDown>();
-        var moonlight = face.AddImage("lobby/moonlight-" + shade, default, area).Object;
+        var moonlight = face.AddImage("lobby/moonlight-" + size.ToString().ToLowerInvariant(), default, area).Object;
         var effect = face.Child("Twinkles");
         Effects.Twinkles(effect, area * 0.7f, 0.35f);
         face.AddFrame(8, default, area);

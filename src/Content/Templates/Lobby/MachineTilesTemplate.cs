@@ -3,13 +3,11 @@ using Velmarin.Rules.Player;
 
 namespace Velmarin.Content;
 
-/// <summary>The lobby's machines: the five at their places, or at the top of a list of all that there are.</summary>
+/// <summary>The lobby's machines: those with places of their own, or these at the top of a list of all that there are.</summary>
 public static class MachineTilesTemplate
 {
     /// <summary>The lobby shows the machines a little higher than they are built.</summary>
     private static readonly Vector2 Lift = new(0, 12);
-
-    private static readonly Vector2 Wide = new(520, 178);
 
     public static SceneObject Build()
     {
@@ -18,29 +16,43 @@ public static class MachineTilesTemplate
         if (World.Current.Get<StartOptions>().AllMachines)
             AddList(root);
         else
-            AddScroller(root, AddFive(root.AddBox("Content", -Lift, new(Screen.Width, Screen.Height))));
+            AddScroller(root, AddFixed(root.AddBox("Content", -Lift, new(Screen.Width, Screen.Height))));
         return root;
     }
 
-    private static (SlotGameItem Item, LightSweep Name)[] AddFive(SceneObject content) =>
+    private static (SlotGameItem Item, LightSweep Name)[] AddFixed(SceneObject content) =>
     [
-        AddTile(content, MachineLooks.Books, "mystic-book", "large", Canvas.At(137.5f, 307), MachineTile.Large, new(0, -118)),
-        AddTile(content, MachineLooks.Sizzling, "sizzling", "small", Canvas.At(402.5f, 212), MachineTile.Small, new(0, -53)),
-        AddTile(content, MachineLooks.Joker, "multi-joker", "large", Canvas.At(402.5f, 495), MachineTile.Large, new(0, -118)),
-        AddTile(content, MachineLooks.Vampire, "vampire", "small", Canvas.At(137.5f, 590), MachineTile.Small, new(0, -52)),
-        AddTile(content, MachineLooks.Tigers, "running-tiger", "wide", Canvas.At(270, 777), Wide, new(98, -10)),
+        .. from machine in Machines.All
+           from look in machine.Tiles
+           where look.At is not null
+           select AddTile(content, machine, look),
     ];
 
-    private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, MachineLook look, string machine, string size, Vector2 at, Vector2 area, Vector2 nameAt)
+    private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, Machine machine, TileLook look)
     {
-        var tile = parent.AddBox(machine, at, area);
-        var face = tile.AddCover("Face");
-        var item = MachineTile.Build(tile, face, area, face.AddImage("lobby/tile-" + machine, default, area), size);
-        tile.Add(new LoadsMachine { Press = item._PlayButton, Look = look });
-        return (item, face.AddImage("lobby/name-" + machine, nameAt).Object.Add(new LightSweep { Every = 0 }));
+        var tile = parent.AddBox(look.Name, Canvas.At(look.At!.Value.X, look.At.Value.Y), look.Area());
+        var (item, name) = MachineTile.Fill(tile, look);
+        tile.Add(new LoadsMachine { Press = item._PlayButton, Machine = machine });
+        return (item, name!.Object.Add(new LightSweep { Every = 0 }));
     }
 
-    /// <summary>The same five in a list that scrolls, and all other machines below them.</summary>
+    /// <summary>A kind of tile for the list; a machine that can't be played yet has nothing to load.</summary>
+    private static PrefabDefinition InList(TileLook look, Machine? machine)
+    {
+        return new(look.SlotId, new("Lobby/" + look.SlotId, Build), Lists: look.Size == TileSize.Wide ? 4 : 2, Cells: look.Size == TileSize.Large ? 4 : 2);
+
+        SceneObject Build()
+        {
+            var tile = new SceneObject(look.Name);
+            tile.AddRect().SetSize(look.Area().X, look.Area().Y);
+            var (item, _) = MachineTile.Fill(tile, look);
+            if (machine is not null)
+                tile.Add(new LoadsMachine { Press = item._PlayButton, Machine = machine });
+            return tile;
+        }
+    }
+
+    /// <summary>The same ones in a list that scrolls, and all other machines below them.</summary>
     private static void AddList(SceneObject root)
     {
         const float Top = 114;
@@ -51,11 +63,19 @@ public static class MachineTilesTemplate
         var content = window.Child("Content");
         var rect = content.AddRect();
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
-        var five = content.Child("Five");
-        five.LocalPosition = new(Screen.Width / 2, Top - Screen.Height / 2, 0);
+        var first = content.Child("Five");
+        first.LocalPosition = new(Screen.Width / 2, Top - Screen.Height / 2, 0);
         var others = content.Child("Others");
         others.LocalPosition = new(Screen.Width / 2 - TileGrid.Lists / 2 * SlotGamesScroller.ListStep, Top - OthersAt, 0);
-        AddScroller(root, AddFive(five), [.. ListTiles.All], others, window.Add(new ScrollView { Content = content, Vertical = true }));
+        PrefabDefinition[] kinds =
+        [
+            .. from machine in Machines.All
+               from look in machine.Tiles
+               where look.At is null
+               select InList(look, machine),
+            .. LaterTiles.All.Select(look => InList(look, null)),
+        ];
+        AddScroller(root, AddFixed(first), kinds, others, window.Add(new ScrollView { Content = content, Vertical = true }));
     }
 
     private static void AddScroller(

@@ -10,10 +10,8 @@ public static class MachineSounds
     private const float MusicVolume = 0.7f;
     private const float FeatureMusicVolume = 0.85f;
 
-    private static readonly string[] Machines = ["books", "sizzling", "joker", "vampire", "tigers"];
-
-    /// <summary>Wins sound higher where they would rub against the music's key.</summary>
-    private static readonly Dictionary<string, float> WinPitches = new() { ["vampire"] = 1.189f, ["sizzling"] = 1.1225f };
+    // Machines may share their sounds.
+    private static readonly MachineLook[] Looks = [.. Machines.All.Select(machine => machine.Look).DistinctBy(look => look.Sounds)];
 
     /// <summary>What the sound model has to know.</summary>
     public static IEnumerable<GroupSetup> Groups =>
@@ -25,8 +23,8 @@ public static class MachineSounds
             Type = EAudioGroupType.Music,
             Audios =
             [
-                .. Machines.Select(name => Sound(name, MusicVolume)),
-                Sound("books-feature", FeatureMusicVolume), Sound("tigers-feature", FeatureMusicVolume),
+                .. Looks.Select(look => Sound(look.Sounds, MusicVolume)),
+                .. Looks.Where(look => look.HasFeatureMusic).Select(look => Sound($"{look.Sounds}-feature", FeatureMusicVolume)),
                 Sound("win-counting"),
             ],
         },
@@ -36,9 +34,9 @@ public static class MachineSounds
             Name = "Reels",
             Audios =
             [
-                .. Machines.Select(name => Sound($"{name}-spin-start")),
-                .. Machines.Select(name => Sound($"{name}-reel-spin-loop", looping: true)),
-                .. Machines.SelectMany(Stops).Select(name => Sound(name)),
+                .. Looks.Select(look => Sound($"{look.Sounds}-spin-start")),
+                .. Looks.Select(look => Sound($"{look.Sounds}-reel-spin-loop", looping: true)),
+                .. Looks.SelectMany(look => Stops(look.Sounds)).Select(name => Sound(name)),
                 .. Enumerable.Range(1, 3).Select(number => Sound($"reel-stop-scatter-{number}")),
                 Sound("anticipation-loop", looping: true),
             ],
@@ -72,7 +70,7 @@ public static class MachineSounds
     public static string[] Stops(string machine) => [.. Enumerable.Range(1, 5).Select(reel => $"{machine}-reel-stop-{reel}")];
 
     /// <summary>The id of a win's sound in a machine's key.</summary>
-    public static string Win(string machine, string sound) => WinPitches.ContainsKey(machine) ? $"{machine}-{sound}" : sound;
+    public static string Win(MachineLook look, string sound) => look.WinPitch == 1 ? sound : $"{look.Sounds}-{sound}";
 
     internal static AudioData Sound(string name, float volume = 1, bool looping = false, EAudioCutType cut = EAudioCutType.None) =>
         new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Volume = volume, Looping = looping, CutType = cut };
@@ -83,10 +81,10 @@ public static class MachineSounds
         foreach (var name in names)
         {
             yield return Sound(name, cut: EAudioCutType.CutOthers);
-            foreach (var (machine, pitch) in WinPitches)
+            foreach (var look in Looks.Where(look => look.WinPitch != 1))
             {
                 var sound = Sound(name, cut: EAudioCutType.CutOthers);
-                (sound.Id, sound.Pitch) = (Win(machine, name), pitch);
+                (sound.Id, sound.Pitch) = (Win(look, name), look.WinPitch);
                 yield return sound;
             }
         }

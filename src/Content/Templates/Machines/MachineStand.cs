@@ -15,16 +15,16 @@ public static class MachineStand
     /// <summary>An empty place to begin with.</summary>
     public const string Path = "Machines/Stand";
 
-    /// <summary>Makes the player, once a world, and opens a machine; the one before closes.</summary>
-    public static MasterEngine Open(MachineLook look, long coins = 10_000_000, int level = 30)
+    /// <summary>Makes the player, once a world, and opens a machine by its data id; the one before closes.</summary>
+    public static MasterEngine Open(string machine, long coins = 10_000_000, int level = 30)
     {
         if (UserModel.Instance is null)
             MakePlayer(coins, level);
         Close();
         var screen = LevelScreenView.Instance!;
-        screen._CurrentSlotsDefinition = new("SlotDef" + look.Path, look.Path, "", "", "", look.Path, 1, SlotsDefinition.SIZE_2x2, 1, ESlotCategory.Classic, canPromo: true);
-        WinPrototypes.Instance.InitWinData(look.Path);
-        var engine = LoadResourcesCache.Instance.LoadAndInit<MasterEngine>(look.Path, screen.Object)!;
+        screen._CurrentSlotsDefinition = new("SlotDef" + machine, machine, "", "", "", machine, 1, SlotsDefinition.SIZE_2x2, 1, ESlotCategory.Classic, canPromo: true);
+        WinPrototypes.Instance.InitWinData(machine);
+        var engine = LoadResourcesCache.Instance.LoadAndInit<MasterEngine>(machine, screen.Object)!;
         var bar = LoadResourcesCache.Instance.LoadAndInit<ListaBotScript>(BottomBarTemplate.Path)!;
         bar.Init(engine);
         engine.Init(bar);

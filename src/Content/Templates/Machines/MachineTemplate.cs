@@ -20,18 +20,16 @@ public static class MachineTemplate
     public static void Register(Catalogue catalogue)
     {
         MachineShaders.Register(catalogue);
-        foreach (var look in MachineLooks.All)
-            catalogue.Template(look.Path, () => Build(look));
         catalogue.Template(MachineStand.Path, () => new SceneObject("Stand"));
         catalogue.Template(BottomBarTemplate.Path, BottomBarTemplate.Build);
         catalogue.Add("Animations/" + MasterEngine.ShakeAnimationId, Shake);
     }
 
-    public static SceneObject Build(MachineLook look)
+    public static SceneObject Build(string name, MachineLook look)
     {
-        var machine = new SceneObject(look.Path);
+        var machine = new SceneObject(name);
         machine.AddRect().SetSize(Screen.Width, Screen.Height);
-        machine.AddImage(look.Theme.Picture("background"));
+        machine.AddImage(look.Picture("background"));
         look.Scenery?.Invoke(machine);
 
         var size = look.Rules.Size;
@@ -41,7 +39,7 @@ public static class MachineTemplate
         AddStrips(look, window);
         var lights = AddLights(look, window);
         var reels = AddReels(look, window);
-        window.AddImage(look.Theme.Picture("glass"));
+        window.AddImage(look.Picture("glass"));
         var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 13, _lineMaterial = MachineMaterials.Line });
 
         AddHousing(look, machine, window.Rect!.AnchoredPosition);
@@ -53,7 +51,7 @@ public static class MachineTemplate
             HighlightLine = lines,
             LinesColors = MakeColors(look.Rules.Lines),
             Cylinders = reels,
-            CylinderPrefab = new Template(look.Path + "/Cell", new CellTemplate(look).Build),
+            CylinderPrefab = new Template(name + "/Cell", new CellTemplate(look).Build),
             _itemWidth = look.CellWidth,
             _itemHeight = look.CellHeight,
             SpinningSetup = SpinningSetup.Usual(size.x),
@@ -74,9 +72,9 @@ public static class MachineTemplate
     private static void AddStrips(MachineLook look, SceneObject window)
     {
         for (var i = 0; i < look.Rules.Size.x; i++)
-            window.AddImage(look.Theme.Picture("strip"), new(ReelX(look, i), 0));
+            window.AddImage(look.Picture("strip"), new(ReelX(look, i), 0));
         for (var i = 1; i < look.Rules.Size.x; i++)
-            window.AddImage(look.Theme.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
+            window.AddImage(look.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
         AddPillars(look, window);
     }
 
@@ -103,8 +101,8 @@ public static class MachineTemplate
         if (free < 20)
             return;
         var x = (WindowWidth - free / 2) / 2;
-        window.AddImage(look.Theme.Picture("pillar"), new(-x, 0));
-        window.AddImage(look.Theme.Picture("pillar"), new(x, 0));
+        window.AddImage(look.Picture("pillar"), new(-x, 0));
+        window.AddImage(look.Picture("pillar"), new(x, 0));
     }
 
     private static SceneObject[] AddLights(MachineLook look, SceneObject window)
@@ -124,14 +122,14 @@ public static class MachineTemplate
 
     private static void AddHousing(MachineLook look, SceneObject machine, Vector2 at)
     {
-        machine.AddImage(look.Theme.Picture("housing"), at);
+        machine.AddImage(look.Picture("housing"), at);
         if (!look.HasBulbs)
             return;
         var bulbs = machine.AddBox("Bulbs", at, default);
         bulbs.Add(new TakingTurns
         {
-            First = bulbs.AddImage(look.Theme.Picture("bulbs-a")),
-            Second = bulbs.AddImage(look.Theme.Picture("bulbs-b")),
+            First = bulbs.AddImage(look.Picture("bulbs-a")),
+            Second = bulbs.AddImage(look.Picture("bulbs-b")),
         });
     }
 
@@ -139,13 +137,13 @@ public static class MachineTemplate
     {
         if (look.HasNameGlow)
         {
-            var glow = machine.AddImage(look.Theme.Picture("name-glow"), Canvas.At(270, 160));
+            var glow = machine.AddImage(look.Picture("name-glow"), Canvas.At(270, 160));
             glow.Material = KitMaterials.Light;
             glow.Object.Add(new Breathing { Least = 0.5f, Most = 1, Seconds = 3 });
         }
 
-        machine.AddSprite(look.Theme.Picture("crest"), Canvas.At(look.CrestAt.X, look.CrestAt.Y));
-        machine.AddSprite(look.Theme.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y), look.NameScale).Object.Add<LightSweep>();
+        machine.AddSprite(look.Picture("crest"), Canvas.At(look.CrestAt.X, look.CrestAt.Y));
+        machine.AddSprite(look.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y), look.NameScale).Object.Add<LightSweep>();
     }
 
     private static float ReelX(MachineLook look, int reel) => (reel - (look.Rules.Size.x - 1) / 2f) * look.CellWidth;
@@ -156,7 +154,7 @@ public static class MachineTemplate
         Value = [.. Enumerable.Range(0, (int)lines).Select(line => LineColors[line % LineColors.Length])],
     };
 
-    private static Sprite Picture(MachineLook look, string name) => World.Current.Resources.Sprite(look.Theme.Picture(name));
+    private static Sprite Picture(MachineLook look, string name) => World.Current.Resources.Sprite(look.Picture(name));
 
     private static Sprite? Find(MachineLook look, string name) => look.HasBulbs ? Picture(look, name) : null;
 

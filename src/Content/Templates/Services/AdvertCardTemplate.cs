@@ -2,37 +2,32 @@ using Velmarin.Game.Services;
 
 namespace Velmarin.Content;
 
-/// <summary>What an advert shows: one of our own machines.</summary>
-public sealed record AdvertPicture(MachineTheme Machine, string Slogan, string Left, string Hero, string Right)
-{
-    public static readonly IReadOnlyList<AdvertPicture> All =
-    [
-        new(MachineTheme.Sizzling, "Sevens on fire!", "s1", "s7", "s5"),
-        new(MachineTheme.Books, "Open the book of wonders!", "s7", "s10", "s8"),
-        new(MachineTheme.Joker, "He who laughs wins!", "s7", "s8", "s1"),
-        new(MachineTheme.Vampire, "Stay up late tonight!", "s1", "s8", "s7"),
-        new(MachineTheme.Tigers, "Follow the tiger's trail!", "s7", "s10", "s8"),
-    ];
-}
+/// <summary>What an advert shows: three symbols of one of our own machines.</summary>
+public sealed record AdvertPicture(string Slogan, Rgba Accent, string Left, string Hero, string Right);
 
 /// <summary>A full-screen advert with a countdown.</summary>
 public static class AdvertCardTemplate
 {
     public const string Path = "Services/AdvertCard";
 
-    public static SceneObject Build() => Build(AdvertPicture.All[0]);
+    /// <summary>They take turns. The first machine comes last: a new player knows it already.</summary>
+    public static IReadOnlyList<MachineLook> Machines { get; } =
+        [.. Content.Machines.All.Skip(1).Append(Content.Machines.All[0]).Select(machine => machine.Look).Where(look => look.Advert is not null)];
 
-    public static SceneObject Build(AdvertPicture advert)
+    public static SceneObject Build() => Build(Machines[0]);
+
+    public static SceneObject Build(MachineLook machine)
     {
+        var advert = machine.Advert!;
         var card = Boxes.NewScreen("AdvertCard");
         card.AddLobbyBackground().Get<ImageGraphic>()!.StopsPointer = true;
-        Effects.Glow(card.Child("Accent"), advert.Machine.Accent, 4.4f, 0.8f, 1).Object.LocalPosition = new(0, 40, 0);
+        Effects.Glow(card.Child("Accent"), advert.Accent, 4.4f, 0.8f, 1).Object.LocalPosition = new(0, 40, 0);
         Effects.Rays(card.Child("Rays"), "celebrations/rays-gold", 1.7f, 0.7f).Object.LocalPosition = new(0, 40, 0);
         Effects.Glow(card.Child("Glow"), Rgba.Hex("#FFB52A"), 2.2f, 0.5f, 0.8f).Object.LocalPosition = new(0, 40, 0);
-        card.AddSprite(advert.Machine.Picture("name"), Canvas.At(270, 190));
-        AddSymbol(card, advert, advert.Left, new(-150, -10), 170, 10);
-        AddSymbol(card, advert, advert.Right, new(150, -10), 170, -10);
-        AddSymbol(card, advert, advert.Hero, new(0, 40), 270, 0);
+        card.AddSprite(machine.Picture("name"), Canvas.At(270, 190));
+        AddSymbol(card, machine.Picture(advert.Left), new(-150, -10), 170, 10);
+        AddSymbol(card, machine.Picture(advert.Right), new(150, -10), 170, -10);
+        AddSymbol(card, machine.Picture(advert.Hero), new(0, 40), 270, 0);
         Effects.Twinkles(card.Child("Twinkles"), new(460, 420), 4);
         card.AddText(advert.Slogan, TextStyles.White, 38, Canvas.At(270, 664), new(490, 50));
         var play = card.AddButton("Play", "PLAY NOW", ButtonColor.Green, Canvas.At(270, 752), new(330, 84));
@@ -55,9 +50,9 @@ public static class AdvertCardTemplate
         return card;
     }
 
-    private static void AddSymbol(SceneObject card, AdvertPicture advert, string symbol, Vector2 at, float size, float angle)
+    private static void AddSymbol(SceneObject card, string picture, Vector2 at, float size, float angle)
     {
         card.AddImage("ui/shadow-blob", at - new Vector2(0, size * 0.46f), new(size * 0.9f, size * 0.3f));
-        card.AddImage(advert.Machine.Picture(symbol), at, new(size)).Object.LocalAngle = angle;
+        card.AddImage(picture, at, new(size)).Object.LocalAngle = angle;
     }
 }

@@ -20,8 +20,8 @@ public sealed class StandInDialogs : IStandInDialogs
 
     public void ShowAdvert(AdvertKind kind, string placement, Action<AdvertEvent> happened)
     {
-        var advert = AdvertPicture.All[adverts++ % AdvertPicture.All.Count];
-        new Template(AdvertCardTemplate.Path, () => AdvertCardTemplate.Build(advert)).Create<AdvertCardView>().Show(kind, happened);
+        var machine = AdvertCardTemplate.Machines[adverts++ % AdvertCardTemplate.Machines.Count];
+        new Template(AdvertCardTemplate.Path, () => AdvertCardTemplate.Build(machine)).Create<AdvertCardView>().Show(kind, happened);
     }
 
     private static Template Load(string path) => World.Current.Resources.Load<Template>(path)!;

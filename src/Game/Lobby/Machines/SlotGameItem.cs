@@ -131,9 +131,9 @@ public class SlotGameItem : Component
             LevelScreenView.Instance?.Prepare(m_Definition!);
     }
 
-    /// <summary>One at most: where everything is new, nothing is. The joker never is.</summary>
+    /// <summary>One at most: where everything is new, nothing is.</summary>
     private static SlotsDefinition? FindNew() => SlotsFactory.DefinitionsList
-        .Where(machine => !IsLocked(machine) && machine._SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0)
+        .Where(machine => !IsLocked(machine) && machine._CanBeNew && ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0)
         .MaxBy(machine => machine._LevelNeed);
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;

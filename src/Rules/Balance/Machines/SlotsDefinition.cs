@@ -58,6 +58,9 @@ public class SlotsDefinition(
     /// <summary>Rich players may bet more than their level allows.</summary>
     public bool _SuperBetEnabled = true;
 
+    /// <summary>Its tile may be marked as the newest machine that was never played.</summary>
+    public bool _CanBeNew = true;
+
     /// <summary>Jackpots shown on the tile, by rising level.</summary>
     public JackpotDisplayDef[]? _JackpotDisplayDef = jackpotDisplayDef;
 

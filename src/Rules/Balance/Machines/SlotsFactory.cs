@@ -55,15 +55,10 @@ public static partial class SlotsFactory
     /// <summary>Every machine that can be played: the lobby shows them all.</summary>
     private static void AddOthers()
     {
-        var lobby = DefinitionsList.Count;
-        DefinitionsList.AddRange(SocialDefinitions());
-        AddAphroditeDefinitions();
-        var templates = World.Current.Resources.Catalogue.TemplatePaths;
-        for (var i = DefinitionsList.Count - 1; i >= lobby; i--)
+        foreach (var machine in Known?.Others() ?? [])
         {
-            DefinitionsList[i]._Category = ESlotCategory.Classic;
-            if (!templates.Contains(DefinitionsList[i]._LevelPrefabId))
-                DefinitionsList.RemoveAt(i);
+            machine._Category = ESlotCategory.Classic;
+            DefinitionsList.Add(machine);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class BrainScript
     /// <summary>Chooses the brain by machine, bet and coins, and draws.</summary>
     public float GetBrainTypeOldDefinition(long bet, string slotId, string dataId, long creditBeforeSpin, int playerLevel)
     {
-        if (dataId is "SizzlingJackpotNew" or "AztecJackpot")
+        if (FindTable(WinExpectationVo.WIN_EXPECTATION_BRAIN_JACKPOT_MINOR, dataId) is not null)
         {
             var row = AllDefinitions.Economy.GetBetsConfigList(slotId)[0];
             var jackpot = bet == row.MinBet ? WinExpectationVo.WIN_EXPECTATION_BRAIN_JACKPOT_MINOR
@@ -72,8 +72,7 @@ public sealed class BrainScript
     public float GetMultiplierByBrainType(int brainType, string dataId)
     {
         LastBrainType = brainType;
-        var tables = WinPrototypes.Instance.SlotsData.GetValueOrDefault(dataId)?.WinExpectations;
-        if (tables?.Find(table => table.BrainType == brainType) is { } table)
+        if (FindTable(brainType, dataId) is { } table)
             return table.MultiplierOf(Randomizer.Range(0, table.SampleCount));
         World.Current.Log.Warning($"==== NENI ZADEFINOVANY MOZOG PRE HRU:{dataId} {brainType}");
         return 0;
@@ -106,4 +105,7 @@ public sealed class BrainScript
         Level = ProfileHelper.GetPlayerLevel() + MathF.Round(ProfileHelper.GetLevelProgress() * 100) / 100,
         Credit = coins,
     });
+
+    private static WinExpectationVo? FindTable(int brainType, string dataId) =>
+        WinPrototypes.Instance.SlotsData.GetValueOrDefault(dataId)?.WinExpectations?.Find(table => table.BrainType == brainType);
 }

@@ -1,7 +1,7 @@
 namespace Velmarin.Rules.Slots;
 
 /// <summary>One brain of a machine: how many of its sample spins pay which multiplier. The rest loses.</summary>
-public sealed partial class WinExpectationVo(int brainType, int sampleCount, List<MultiplierChanceVo> multiplierChanceList)
+public sealed class WinExpectationVo(int brainType, int sampleCount, List<MultiplierChanceVo> multiplierChanceList)
 {
     public const int WIN_EXPECTATION_BRAIN_NORMAL = 1;
     public const int WIN_EXPECTATION_BRAIN_LOOSE = 2;

@@ -70,11 +70,6 @@ public sealed class SlotIntroduction
         return WinPrototypes.Instance.GetRandomByWinMultiplier(nearest, dataId);
     }
 
-    private static WinPrototypeVo? GetFeatureGamePrototypeByLevelPrefabId(string dataId) => dataId switch
-    {
-        "Sizzling" => WinPrototypes.Instance.GetRandomByWinMultiplier(100, dataId),
-        "Multiplay81" => WinPrototypes.Instance.GetRandomByWinMultiplier(60, dataId),
-        "Books" => WinPrototypes.Instance.GetRandomByWinMultiplier(WinMultiplier.FeatureStart, dataId),
-        _ => WinPrototypes.Instance.GetRandomLoosePrototype(dataId),
-    };
+    private static WinPrototypeVo? GetFeatureGamePrototypeByLevelPrefabId(string dataId) =>
+        WinPrototypes.Instance.GetPrototype(WinPrototypes.Instance.SlotsData[dataId].SlotStettings.FirstFeatureWin, dataId);
 }

@@ -9,6 +9,9 @@ public sealed class SlotSettings
     public bool RemoveDuplicateWinLines;
     public List<float> WantedMulitpliers = [];
     public EFeatureGameType FeatureGameType;
+
+    /// <summary>The multiplier of the outcome that stands for a new player's first feature game; 0 loses.</summary>
+    public float FirstFeatureWin;
 }
 
 public record struct Vector2IntSer(int x, int y);

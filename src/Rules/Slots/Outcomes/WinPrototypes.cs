@@ -13,6 +13,7 @@ public sealed partial class WinPrototypes
     public const string FeatureGame = "FeatureGame";
     public const string Collecting = "Collecting";
     public const string PayTable = "PayTable";
+    public const string Brains = "Brains";
     public const string GraphicsData = "GrapicsData";
 
     public readonly Dictionary<string, SlotData> SlotsData = new(64);
@@ -45,7 +46,7 @@ public sealed partial class WinPrototypes
                 SymbolPayTables = LoadNeeded<List<SymbolPayTable>>(GetSaveName(dataId, PayTable)),
                 FeatureGameData = LoadData<FeatureGameData>(GetSaveName(dataId, FeatureGame)) ?? new(),
                 CollectingData = LoadData<CollectingData>(GetSaveName(dataId, Collecting)) ?? new(),
-                WinExpectations = MachineBrains.Create(dataId),
+                WinExpectations = LoadData<List<WinExpectationVo>>(GetSaveName(dataId, Brains)),
             };
         }
         catch (InvalidDataException error)

@@ -13,11 +13,11 @@ public static class PayCells
     private const float Half = (Width - Gap) / 2;
 
     /// <summary>Adds all cards, narrow ones in pairs, and answers the texts of their pays.</summary>
-    public static List<PayTableWinText> AddPayCards(this SceneObject list, PayTableLook look)
+    public static List<PayTableWinText> AddPayCards(this SceneObject list, MachineLook look)
     {
         var texts = new List<PayTableWinText>();
-        var pays = look.Machine.Rules.CreatePayTable();
-        var cards = look.Cards.Select(card => new Filled(card, look.Machine.Theme, pays.First(table => table.ItemType == card.Symbols[0]))).ToList();
+        var pays = look.Rules.CreatePayTable();
+        var cards = look.PayTable.Cards.Select(card => new Filled(card, look, pays.First(table => table.ItemType == card.Symbols[0]))).ToList();
         for (var i = 0; i < cards.Count; i++)
         {
             if (cards[i].Card.IsWide || i + 1 == cards.Count)
@@ -92,7 +92,7 @@ public static class PayCells
         var symbols = filled.Card.Symbols;
         var (scale, step) = symbols.Length switch { 1 => (1f, 0f), 2 => (0.82f, 84), _ => (0.68f, 70) };
         for (var i = 0; i < symbols.Length; i++)
-            cell.AddImage(filled.Theme.Picture($"s{symbols[i]}{(filled.Card.IsLit ? "-win" : "")}"), middle + new Vector2((i - (symbols.Length - 1) / 2f) * step, 0), new(size * scale));
+            cell.AddImage(filled.Look.Picture($"s{symbols[i]}{(filled.Card.IsLit ? "-win" : "")}"), middle + new Vector2((i - (symbols.Length - 1) / 2f) * step, 0), new(size * scale));
     }
 
     /// <summary>The most symbols stand on top.</summary>
@@ -115,7 +115,7 @@ public static class PayCells
     }
 
     /// <summary>A card with what the machine pays for its symbols: for the most of them first.</summary>
-    private sealed record Filled(PayCard Card, MachineTheme Theme, SymbolPayTable Pays)
+    private sealed record Filled(PayCard Card, MachineLook Look, SymbolPayTable Pays)
     {
         public const float NarrowStep = 30;
 

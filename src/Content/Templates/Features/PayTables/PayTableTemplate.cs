@@ -29,7 +29,7 @@ public static class PayTableTemplate
         return popup;
     }
 
-    public static SceneObject Build(string name, PayTableLook look)
+    public static SceneObject Build(string name, MachineLook look)
     {
         var root = new SceneObject(name);
         root.AddRect().SetSize(Screen.Width, Screen.Height);
@@ -39,13 +39,13 @@ public static class PayTableTemplate
 
         var list = AddList(root);
         var texts = list.AddPayCards(look);
-        list.AddPayLines(look.Machine.Rules);
-        list.AddBox("Rules", default, new(PayCells.Width, 68)).AddParagraph(look.Rules, 20, default, new(PayCells.Width, 68));
-        root.Add(look.MakeTable?.Invoke(list, texts) ?? new PayTable { WinTexts = texts });
+        list.AddPayLines(look.Rules);
+        list.AddBox("Rules", default, new(PayCells.Width, 68)).AddParagraph(look.PayTable.Rules, 20, default, new(PayCells.Width, 68));
+        root.Add(look.PayTable.MakeTable?.Invoke(list, texts) ?? new PayTable { WinTexts = texts });
         root.Add(new EvenTexts { Labels = [.. texts.Select(text => text.CoinsText)] });
 
         root.AddFrame(12, Canvas.At(270, 512), new(528, 884));
-        root.AddSprite(look.Machine.Theme.Picture("name"), Canvas.At(262, 92), 0.78f);
+        root.AddSprite(look.Picture("name"), Canvas.At(262, 92), 0.78f);
         return root;
     }
 

@@ -10,15 +10,6 @@ public static class GiftTemplates
 {
     private static readonly Vector2 Window = new(378, 266);
 
-    /// <summary>The lobby's picture, which part of it is shown, and how large the name is.</summary>
-    private static readonly (string Machine, Vector2 Size, Vector2 Shift, float Name)[] Machines =
-    [
-        ("sizzling", new(378, 266), default, 1.48f),
-        ("multi-joker", new(378, 548), new(0, -48), 0.8f),
-        ("vampire", new(378, 266), default, 1.48f),
-        ("running-tiger", new(777, 266), new(150, 0), 0.85f),
-    ];
-
     public static void Register(Catalogue catalogue)
     {
         catalogue.Template("LevelUpPopup", LevelUpTemplate.Build);
@@ -96,7 +87,7 @@ public static class GiftTemplates
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
-        var machines = Machines.Select(machine => AddMachine(panel, machine.Machine, machine.Size, machine.Shift, machine.Name)).ToArray();
+        var machines = Machines.All.Where(machine => machine.IsInLobby).Skip(1).Select(machine => AddMachine(panel, machine.Tiles[0])).ToArray(); // the first is open from the start
         popup.Add(new SoundEffect { _OnActivateSounds = ["unlock"] });
         popup.Add(new LevelUpUnlockSlotView
         {
@@ -133,14 +124,21 @@ public static class GiftTemplates
         return popup;
     }
 
-    private static SceneObject AddMachine(SceneObject panel, string machine, Vector2 size, Vector2 shift, float nameScale)
+    private static SceneObject AddMachine(SceneObject panel, TileLook look)
     {
-        var tile = panel.AddBox(machine, new(0, 50), Window);
+        // Which part of the tile's picture is shown, and how large the name is.
+        var (size, shift, nameScale) = look.Size switch
+        {
+            TileSize.Small => (Window, default(Vector2), 1.48f),
+            TileSize.Large => (new(378, 548), new(0, -48), 0.8f),
+            _ => (new(777, 266), new(150, 0), 0.85f),
+        };
+        var tile = panel.AddBox(look.Name, new(0, 50), Window);
         var inside = tile.AddBox("Window", default, Window - new Vector2(14)); // its corners lie below the frame
         inside.Add<ClipRect>();
-        inside.AddImage("lobby/tile-" + machine, shift, size);
+        inside.AddImage(look.Picture, shift, size);
         tile.AddFrame(8, default, Window);
-        var name = tile.AddImage("lobby/name-" + machine);
+        var name = tile.AddImage(look.NamePicture!);
         name.Object.LocalScale = new(nameScale, nameScale, 1);
         name.Object.LocalPosition = new(0, (name.Object.Rect!.Height * nameScale - Window.Y) / 2 + 10, 0);
         name.Object.Add(new LightSweep { Every = 3 });

@@ -28,14 +28,14 @@ public sealed class CellTemplate
         pictures = [.. symbols.Select(symbol => new DefaultCylinderItem.SymbolGraphics(symbol.Type, Picture($"s{symbol.Type}")))];
         wilds = [.. look.Rules.CreatePayTable().SelectMany(table => table.WildMulitpliers.Select(row => (table.ItemType, row.Win)))];
         faces = look.WinFaces.ToDictionary(symbol => symbol, symbol => new WinLook(Picture($"s{symbol}-win")));
-        sounds = MakeSounds(look.Sounds);
+        sounds = MakeSounds(look);
     }
 
     public SceneObject Build()
     {
         var cell = new SceneObject("Cell");
         cell.AddRect().SetSize(look.CellWidth - 8, look.CellHeight - 8);
-        var rest = look.HasRestPlates ? cell.FillWith(look.Theme.Picture("plate")) : null;
+        var rest = look.HasRestPlates ? cell.FillWith(look.Picture("plate")) : null;
         var plate = BuildPlate(cell);
         var grown = look.FeatureGame is null ? null : BuildGrownPlate(cell);
         var symbol = cell.AddBox("Symbol", default, new(look.SymbolSize)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
@@ -56,10 +56,10 @@ public sealed class CellTemplate
 
     private SceneObject BuildPlate(SceneObject cell)
     {
-        var plate = cell.AddSprite(look.Theme.Picture("plate-win")).Object;
+        var plate = cell.AddSprite(look.Picture("plate-win")).Object;
         plate.Name = "Plate";
         plate.Get<SpriteGraphic>()!.Order = PlateOrder;
-        var flash = plate.AddSprite(look.Theme.Picture("plate-win"));
+        var flash = plate.AddSprite(look.Picture("plate-win"));
         (flash.Order, flash.Material) = (PlateOrder, KitMaterials.Light);
         var star = plate.AddSprite("ui/sparkle", new(look.CellWidth / 2f - 20, look.CellHeight / 2f - 20)).Object;
         (star.Get<SpriteGraphic>()!.Order, star.Get<SpriteGraphic>()!.Material) = (StarOrder, KitMaterials.Light);
@@ -71,7 +71,7 @@ public sealed class CellTemplate
 
     private SceneObject BuildGrownPlate(SceneObject cell)
     {
-        var plate = cell.AddSprite(look.Theme.Picture("plate-win")).Object;
+        var plate = cell.AddSprite(look.Picture("plate-win")).Object;
         plate.Name = "Grown";
         plate.Get<SpriteGraphic>()!.Color = Rgba.Hex("#D08C70"); // below the brightness of a win
         var sparks = Effects.Sparks(plate.Child("Sparks"), 18, 90);
@@ -124,13 +124,13 @@ public sealed class CellTemplate
 
     private SceneObject AddBadge(SceneObject cell, float factor)
     {
-        var badge = cell.AddSprite(look.Theme.Picture($"badge-x{factor}"), new(look.CellWidth / 2f - 30, 30 - look.CellHeight / 2f), 0.8f);
+        var badge = cell.AddSprite(look.Picture($"badge-x{factor}"), new(look.CellWidth / 2f - 30, 30 - look.CellHeight / 2f), 0.8f);
         badge.Order = StarOrder;
         badge.Object.Active = false;
         return badge.Object;
     }
 
-    private static List<CylinderItemSoundData> MakeSounds(string machine)
+    private static List<CylinderItemSoundData> MakeSounds(MachineLook look)
     {
         return
         [
@@ -140,8 +140,8 @@ public sealed class CellTemplate
             new() { Type = SoundType.Normal, ItemsCount = 5, Sounds = [Win("win-strong")] },
         ];
 
-        SoundData Win(string sound) => new(MachineSounds.Win(machine, sound));
+        SoundData Win(string sound) => new(MachineSounds.Win(look, sound));
     }
 
-    private Sprite Picture(string name) => World.Current.Resources.Sprite(look.Theme.Picture(name));
+    private Sprite Picture(string name) => World.Current.Resources.Sprite(look.Picture(name));
 }

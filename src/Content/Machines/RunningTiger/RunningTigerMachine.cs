@@ -1,10 +1,12 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 
 /// <summary>Twenty lines over four rows, tiger eyes for a jackpot, and three bonus games in which tigers turn wild.</summary>
-public sealed class TigersMachine : Machine
+public sealed partial class RunningTigerMachine : Machine
 {
     private const int Wild = 9;
     private const int Bonus = 10;
@@ -17,7 +19,7 @@ public sealed class TigersMachine : Machine
     private readonly List<SymbolPayTable> payTable;
     private readonly TigersFeatureGameData games;
 
-    public TigersMachine()
+    public RunningTigerMachine()
     {
         payTable = CreatePayTable();
         games = (TigersFeatureGameData)CreateFeatureGame();
@@ -47,6 +49,19 @@ public sealed class TigersMachine : Machine
 
     public override List<Symbol> CreateSymbols() => Named(
         "J", "Q", "K", "A", "Lotus", "Parrot", "Monkey", "Elephant", "Wild", "(Bonus)", "(Orange tiger)", "(White tiger)", "(Black tiger)");
+
+    public override List<WinExpectationVo> CreateOdds() => Odds.ForTwoBrains(
+    [
+        (0.5f, 2500, 2500), (1, 2500, 2500), (1.5f, 3750, 5000), (2, 3750, 5000), (3, 3750, 3000), (4, 3750, 3000),
+        (5, 250, 100), (6, 250, 50), (9, 250, 50), (10, 250, 50), (12, 250, 50), (15, 250, 50),
+        (20, 450, 50), (40, 50, 10), (60, 50, 5), (-1, 500, 500),
+    ]);
+
+    public override List<SlotsDefinition> CreateDefinitions() =>
+    [
+        new TigersSlotsDefinition(SlotsFactory.SlotDefTigers, DataId, "PayTableTigers", Icon("TigerIcon"), Icon("TigerIcon2"),
+            "RUNNING TIGER", levelNeed: 40, SlotsDefinition.SIZE_2x4, CurrencyID.EXTRA_CURRENCY_1, ESlotCategory.Classic, canPromo: true),
+    ];
 
     /// <summary>Three roads to about 36 bets: many small wins, or few large ones.</summary>
     public override FeatureGameData CreateFeatureGame() => new TigersFeatureGameData

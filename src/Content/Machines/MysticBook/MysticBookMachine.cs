@@ -1,10 +1,12 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 
 /// <summary>Ten lines, and free spins in which one symbol grows over its reels.</summary>
-public sealed class BooksMachine : Machine
+public sealed partial class MysticBookMachine : Machine
 {
     private const int Pharaoh = 8;
     private const int Sphinx = 9;
@@ -15,7 +17,7 @@ public sealed class BooksMachine : Machine
     private readonly List<LineDefinitionVo> lines = LineDefinitions.GetLineDefinition(ELinesDefinitions.Lines10, 5);
     private readonly List<SymbolPayTable> payTable;
 
-    public BooksMachine() => payTable = CreatePayTable();
+    public MysticBookMachine() => payTable = CreatePayTable();
 
     public override string DataId => "Books";
     public override Vector2IntSer Size => new(5, 3);
@@ -23,6 +25,8 @@ public sealed class BooksMachine : Machine
 
     // A scripted win on the way to the first levels.
     public override float[] ExtraWins => [30];
+
+    public override float FirstFeatureWin => WinMultiplier.FeatureStart;
 
     public override List<SymbolPayTable> CreatePayTable() =>
     [
@@ -42,6 +46,19 @@ public sealed class BooksMachine : Machine
 
     public override List<Symbol> CreateSymbols() =>
         Named("A", "K", "Q", "J", "10", "Falcon", "Scarab", "Pharaoh", "Sphinx", "(Book)");
+
+    public override List<WinExpectationVo> CreateOdds() => Odds.ForSixBrains(
+    [
+        (0.5f, 4500, 5500), (1, 4500, 4500), (1.5f, 3000, 2500), (2, 3000, 2000), (2.5f, 2000, 1200), (3, 2200, 1200),
+        (4, 2700, 800), (5, 1100, 350), (6, 600, 200), (8, 350, 120), (10, 350, 100), (15, 170, 50),
+        (20, 90, 20), (40, 40, 10), (75, 15, 0), (100, 10, 0), (-1, 400, 400),
+    ]);
+
+    public override List<SlotsDefinition> CreateDefinitions() =>
+    [
+        new(SlotsFactory.SlotDefBooks, DataId, "PayTableBooksNew", Icon("MysticBookIcon"), Icon("MysticBookIcon"),
+            "MYSTIC BOOK", levelNeed: 1, SlotsDefinition.SIZE_2x4, CurrencyID.EXTRA_CURRENCY_1, ESlotCategory.Classic, canPromo: true),
+    ];
 
     public override FeatureGameData CreateFeatureGame() => new BooksFeatureGameData
     {

@@ -102,7 +102,7 @@ public static class MachineCheck
     {
         if (outcomes.LoseData.Count < FewestLosers)
             yield return $"{WinPrototypes.LoseData}: only {outcomes.LoseData.Count} losers, {FewestLosers} are needed.";
-        var brains = MachineBrains.Create(machine.DataId) ?? [];
+        var brains = machine.CreateOdds();
         if (brains.Count == 0)
             yield return "The machine has no brain tables.";
         var drawn = brains.SelectMany(brain => brain.MultiplierChanceList).Where(row => row.Count > 0).Select(row => row.Multiplier);

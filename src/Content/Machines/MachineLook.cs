@@ -1,7 +1,10 @@
 namespace Velmarin.Content;
 
-/// <summary>All that makes one machine's template: its rules, its pictures and where they stand.</summary>
-public sealed record MachineLook(string Path, MachineTheme Theme, Machine Rules)
+/// <summary>
+/// What makes a machine look and sound its own. Housing, reel strips, plates and win field are pictures in its folder of art;
+/// bars, buttons and gold are the same everywhere.
+/// </summary>
+public sealed record MachineLook(Machine Rules, string Art)
 {
     // Places on the screen, from its upper left corner.
     public Vector2 NameAt { get; init; } = new(270, 160);
@@ -27,7 +30,7 @@ public sealed record MachineLook(string Path, MachineTheme Theme, Machine Rules)
     public bool HasBulbs { get; init; } = true;
     public bool HasNameGlow { get; init; } = true;
 
-    /// <summary>What lives behind the reels.</summary>
+    /// <summary>What lives behind the reels. With all else at most three things that move on a resting screen.</summary>
     public Action<SceneObject>? Scenery { get; init; }
 
     /// <summary>What lives in front of them.</summary>
@@ -40,5 +43,22 @@ public sealed record MachineLook(string Path, MachineTheme Theme, Machine Rules)
     public Template? Collecting { get; init; }
 
     /// <summary>Names the machine's own sounds: "sizzling-spin-start".</summary>
-    public string Sounds { get; init; } = Theme.Art;
+    public string Sounds { get; init; } = Art;
+
+    /// <summary>Wins sound higher where they would rub against the music's key.</summary>
+    public float WinPitch { get; init; } = 1;
+
+    /// <summary>The feature game has music of its own: "books-feature".</summary>
+    public bool HasFeatureMusic { get; init; }
+
+    public required PayTableLook PayTable { get; init; }
+
+    /// <summary>None: no advert shows the machine.</summary>
+    public AdvertPicture? Advert { get; init; }
+
+    /// <summary>Of all its pictures.</summary>
+    public string Folder => "machines/" + Art;
+
+    /// <summary>Path of one of the machine's pictures: "housing", "s1", "win-field".</summary>
+    public string Picture(string name) => $"{Folder}/{name}";
 }

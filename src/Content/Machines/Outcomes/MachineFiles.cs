@@ -6,15 +6,24 @@ namespace Velmarin.Content;
 /// <summary>The outcome lists that the program carries: "Books/WinData" and so on.</summary>
 public sealed class MachineFiles : IAssetFiles
 {
-    private const string Prefix = "machines/";
+    private static readonly string[] Names = [WinPrototypes.WinData, WinPrototypes.LoseData, WinPrototypes.WinDataToLoad, WinPrototypes.LoseDataToLoad];
+
     private readonly Assembly assembly = typeof(MachineFiles).Assembly;
 
-    public IEnumerable<string> Paths =>
-        assembly.GetManifestResourceNames().Where(name => name.StartsWith(Prefix, StringComparison.Ordinal)).Select(name => name[Prefix.Length..]);
+    public IEnumerable<string> Paths => Machines.All.SelectMany(machine => Names.Select(name => $"{machine.DataId}/{name}"));
+
+    /// <summary>Where the source keeps a list, below the folder of the machines; the program carries it under the same path.</summary>
+    public static string PathOf(Machine machine, string name)
+    {
+        const string Ending = nameof(Machine);
+        return $"{machine.GetType().Name[..^Ending.Length]}/Data/{name}.bin";
+    }
 
     public ReadOnlyMemory<byte>? Read(string path)
     {
-        using var stream = assembly.GetManifestResourceStream(Prefix + path);
+        if (path.Split('/') is not [var dataId, var name] || Machines.Find(dataId) is not { } machine)
+            return null;
+        using var stream = assembly.GetManifestResourceStream("machines/" + PathOf(machine, name));
         if (stream is null)
             return null;
         var bytes = new byte[stream.Length];

@@ -3,7 +3,7 @@ using Velmarin.Game.SlotFeatures;
 namespace Velmarin.Content;
 
 /// <summary>How a machine's pay table is laid out, from the special symbols down.</summary>
-public sealed record PayTableLook(MachineLook Machine, params PayCard[] Cards)
+public sealed record PayTableLook(params PayCard[] Cards)
 {
     /// <summary>What the player has to know, at the end.</summary>
     public required string Rules { get; init; }

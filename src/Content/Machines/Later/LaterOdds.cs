@@ -1,0 +1,123 @@
+using Velmarin.Rules.Slots;
+using static Velmarin.Content.Odds;
+using static Velmarin.Rules.Slots.WinExpectationVo;
+
+namespace Velmarin.Content;
+
+/// <summary>The odds of the machines to come, by data id. A machine takes its own along into its folder.</summary>
+public static class LaterOdds
+{
+    public static IReadOnlyDictionary<string, Func<List<WinExpectationVo>>> All { get; } = new Dictionary<string, Func<List<WinExpectationVo>>>
+    {
+        ["Books6"] = Books6,
+        ["Lepricon"] = Lepricon,
+        ["SizzlingJackpotNew"] = SizzlingJackpot,
+        ["AztecJackpot"] = AztecJackpot,
+        ["Social"] = Social,
+        ["AngelNew"] = Angel,
+        ["DevilNew"] = Devil,
+        ["JokerPlus2New"] = JokerPlus2,
+        ["GoldRoyalNew"] = GoldRoyal,
+        ["ChipRunnerNew"] = ChipRunner,
+        ["MegaJokerNew"] = MegaJoker,
+        ["JewelleryNew"] = Jewellery,
+        ["LuckyNew"] = Lucky,
+        ["DeepSeaNew"] = DeepSea,
+        ["Aphrodite"] = Aphrodite,
+        ["GoldenPyramid"] = new MysticBookMachine().CreateOdds,
+    };
+
+    private static readonly int[] SevenBrains = [1, 2, WIN_EXPECTATION_BRAIN_FEATURE_GAME, BRAIN_B100, BRAIN_B50, BRAIN_B200, BRAIN_B400];
+
+    private static List<WinExpectationVo> Books6()
+    {
+        float[] wins =
+        [
+            0.25f, 0.5f, 0.75f, 1, 1.25f, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7.5f, 8, 10, 12, 15, 20, 25, 37.5f, 50, 75, 100, 200, 250,
+        ];
+        return ForSixBrains(brain => brain switch
+        {
+            1 => Spread(brain, 25021, 500, wins),
+            2 => Spread(brain, 21830, 350, wins),
+            _ => Spread(brain, 25011, 500, wins),
+        });
+    }
+
+    private static List<WinExpectationVo> Lepricon() => new RunningTigerMachine().CreateOdds();
+
+    private static List<WinExpectationVo> SizzlingJackpot()
+    {
+        float[] wins = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 40, 50, 60, 100, 200];
+        int[] minor = [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 300, 200, 160, 80, 80, 30, 20, 10];
+        int[] others = [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 280, 180, 140, 80, 70, 30, 10, 0];
+        int[] feature = [4000, 4000, 4000, 4000, 580, 300, 300, 400, 300, 350, 300, 800, 300, 200, 100, 40, 30, 20, 0];
+        return ForBrains(
+            [WIN_EXPECTATION_BRAIN_JACKPOT_MINOR, WIN_EXPECTATION_BRAIN_JACKPOT_MAJOR, WIN_EXPECTATION_BRAIN_JACKPOT_GRAND, WIN_EXPECTATION_BRAIN_FEATURE_GAME],
+            brain => Table(brain, wins, brain switch
+            {
+                WIN_EXPECTATION_BRAIN_JACKPOT_MINOR => minor,
+                WIN_EXPECTATION_BRAIN_FEATURE_GAME => feature,
+                _ => others,
+            }));
+    }
+
+    private static List<WinExpectationVo> AztecJackpot() => SizzlingJackpot();
+
+    private static List<WinExpectationVo> Social()
+    {
+        float[] wins = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 16, 18, 20, 24, 25, 30, 40, 50, 60];
+        return ForSixBrains(brain =>
+        {
+            if (brain == 2)
+                return Spread(brain, 24513, 0, [.. wins, 80]);
+            var table = Spread(brain, 20135, 0, wins);
+            if (brain != BRAIN_B400)
+                return table;
+
+            // Its samples end within the first row: this brain wins one bet on each spin.
+            table.SampleCount = 2000;
+            var rows = table.MultiplierChanceList;
+            (rows[0].Count, rows[1].Count) = (5500, rows[1].Count + rows[0].Count - 5500);
+            return table;
+        });
+    }
+
+    private static List<WinExpectationVo> Angel()
+    {
+        float[] wins = [1, 2, 3, 4, 5, 6, 8, 10, 12, 13, 16, 20, 25, 33, 37, 50, 75, 125];
+        var tables = ForBrains([1, 2], brain => Spread(brain, 1245, 0, wins));
+        tables.ForEach(table => table.SampleCount = 10_000);
+        return tables;
+    }
+
+    private static List<WinExpectationVo> Devil() => ForBrains([1, 2], brain =>
+        Spread(brain, 22000, 2000, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 18, 20, 22, 25, 30, 40, 50]));
+
+    private static List<WinExpectationVo> JokerPlus2() => ForSixBrains(brain =>
+        Spread(brain, brain is 2 or BRAIN_B100 ? 13200 : 19150, 0, [1, 1.5f, 2, 3, 4, 6, 8, 9, 12, 20, 30, 40, 60]));
+
+    private static List<WinExpectationVo> GoldRoyal() => ForSixBrains(brain =>
+        Spread(brain, brain == 2 ? 18800 : 20180, 0, [1, 1.5f, 2, 3, 4, 6, 8, 9, 12, 20, 30, 40, 60]));
+
+    private static List<WinExpectationVo> ChipRunner() => ForSixBrains(brain =>
+        Spread(brain, brain == 2 ? 14475 : 13350, 300, [2, 4, 8, 12, 16, 20, 24, 40, 60, 80]));
+
+    private static List<WinExpectationVo> MegaJoker() => ForSixBrains(brain =>
+        Spread(brain, brain == 2 ? 18855 : 19990, 1000,
+            [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 15, 20, 25, 30, 40, 50]));
+
+    private static List<WinExpectationVo> Jewellery() => ForBrains(SevenBrains, brain =>
+        Spread(brain, brain == 2 ? 18390 : 19190, brain == 2 ? 0 : 540,
+            [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 25, 30, 40, 50, 60]));
+
+    private static List<WinExpectationVo> Lucky() => ForSixBrains(brain =>
+        Spread(brain, brain == 2 ? 15200 : 27300, 300,
+            [0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.8f, 1, 1.2f, 1.5f, 2, 2.5f, 3, 4, 5, 6, 8, 10, 15, 20, 30]));
+
+    private static List<WinExpectationVo> DeepSea() => ForBrains(SevenBrains, brain =>
+        Spread(brain, 20090, 350,
+            [0.5f, 1, 1.5f, 2, 2.5f, 3, 3.5f, 4, 5, 6, 7, 8, 9, 10, 12, 15, 18, 20, 25, 30, 40, 50, 60]));
+
+    private static List<WinExpectationVo> Aphrodite() => ForBrains([1, 2], brain =>
+        Spread(brain, 20263, 0, [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 25, 30, 40]));
+}

@@ -1,0 +1,36 @@
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Content;
+
+/// <summary>The tiles of machines to come. A machine takes its own along into its folder.</summary>
+internal static class LaterTiles
+{
+    public static IReadOnlyList<TileLook> All { get; } =
+    [
+        TileLook.Large(SlotsFactory.SlotDefAphrodite, "aphrodite", nameAt: -133),
+        TileLook.Small(SlotsFactory.SlotDefLuckyNew, "lucky"),
+        TileLook.Large(SlotsFactory.SlotDefDevil, "devil"),
+        TileLook.Small(SlotsFactory.SlotDefDeepSeaNew, "deep-sea"),
+        TileLook.Large(SlotsFactory.SlotDefSizzlingJackpotSmallNew, "sizzling-jackpot"),
+        TileLook.Small(SlotsFactory.SlotDefJewelleryNew, "jewellery"),
+        TileLook.Large(SlotsFactory.SlotDefAngelNew, "angel"),
+        TileLook.Small(SlotsFactory.SlotDefChipRunnerNew, "chip-runner"),
+        TileLook.Large(SlotsFactory.SlotDefAztecJackpotSmallNew, "aztec-jackpot"),
+        TileLook.Small(SlotsFactory.SlotDefAphroditeMega, "aphrodite", "tile-mega", nameAt: -36, word: "MEGA"),
+        TileLook.Large(SlotsFactory.SlotDefGoldenPyramid, "golden-pyramid"),
+        TileLook.Small(SlotsFactory.SlotDefMegaJokerNew, "mega-joker"),
+        TileLook.Small(SlotsFactory.SlotDefAphroditeHuge, "aphrodite", "tile-huge", nameAt: -36, word: "HUGE"),
+        Tournament(SlotsFactory.SlotDefSocialJunior, "junior"),
+        Tournament(SlotsFactory.SlotDefSocialNovice, "novice"),
+        Tournament(SlotsFactory.SlotDefSocialVeteran, "veteran"),
+        Tournament(SlotsFactory.SlotDefSocialExpert, "expert"),
+        Tournament(SlotsFactory.SlotDefSocialMaster, "master"),
+        Tournament(SlotsFactory.SlotDefSocialGrandmaster, "grandmaster"),
+    ];
+
+    private static TileLook Tournament(string slotId, string rank) => new(slotId, slotId, TileSize.Small)
+    {
+        Picture = $"machines/social/tile-{rank}",
+        Word = rank.ToUpperInvariant(),
+    };
+}

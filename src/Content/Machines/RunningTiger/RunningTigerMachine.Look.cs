@@ -1,0 +1,61 @@
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Content;
+
+public sealed partial class RunningTigerMachine
+{
+    public override IReadOnlyList<TileLook> Tiles =>
+        [TileLook.InLobby("running-tiger", SlotsFactory.SlotDefTigers, TileSize.Wide, at: new(270, 777), nameAt: new(98, -10))];
+
+    protected override MachineLook CreateLook() => new(this, "tigers")
+    {
+        NameAt = new(270, 174),
+        CrestAt = new(270, 100),
+        CellHeight = 92,
+        SymbolSize = 88,
+        HasRestPlates = true,
+        HasBulbs = false,
+        HasNameGlow = false,
+        RareSymbol = Bonus,
+        Scenery = AddLight,
+        Foreground = screen => screen.AddImage("machines/tigers/leaves", Canvas.At(270, 855)),
+        HasFeatureMusic = true,
+        PayTable = new(
+            new PayCard(Wild) { Note = "Stands for every symbol." },
+            new PayCard(Bonus) { Note = "Three start free spins." },
+            new PayCard(8),
+            new PayCard(7),
+            new PayCard(6),
+            new PayCard(5),
+            new PayCard(4),
+            new PayCard(3, 2, 1))
+        {
+            MakeTable = AddJackpot,
+            Rules = "Wins count from the left reel on.\nIn the free spins tigers turn wild.",
+        },
+        Advert = new("Follow the tiger's trail!", Rgba.Hex("#F0620E"), "s7", "s10", "s8"),
+    };
+
+    private static void AddLight(SceneObject screen)
+    {
+        var light = screen.AddImage("machines/tigers/light-shafts", Canvas.At(270, 350));
+        light.Material = KitMaterials.Light;
+        light.Object.Add(new Breathing { Least = 0.15f, Most = 0.45f, Seconds = 6 });
+    }
+
+    private static PayTableTigers AddJackpot(SceneObject list, IReadOnlyList<PayTableWinText> texts)
+    {
+        var cell = list.AddCell("Jackpot", new(PayCells.Width, 112));
+        cell.ToBack(); // above the cards
+        cell.AddGlow(new(-177, 12), new(180, 112));
+        cell.AddImage("machines/tigers/eye", new(-177, 12), new(104));
+        cell.AddText("JACKPOT", TextStyles.White, 24, new(48, 30));
+        return new()
+        {
+            WinTexts = texts,
+            JackPotText = cell.AddText("", TextStyles.Gold, 46, new(48, -14), new(340, 60)),
+            JackPotCounterText = cell.AddText("", TextStyles.Cream, 24, new(-177, -36)),
+        };
+    }
+}
