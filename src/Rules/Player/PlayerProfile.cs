@@ -28,6 +28,9 @@ public static class PlayerProfile
         set => Run.AutoSave = value;
     }
 
+    /// <summary>The profile is about to be written: what belongs to it is written now, and both are stored or neither.</summary>
+    public static Signal Writing => Run.Writing;
+
     /// <summary>The stored profile; none when there is none. A damaged one is kept aside.</summary>
     public static UserProfileVo? Read() => SimpleLocalStorage.Get<UserProfileVo>(Key);
 
@@ -49,6 +52,7 @@ public static class PlayerProfile
 
     public static void Write()
     {
+        Writing.Dispatch();
         SimpleLocalStorage.Set(Key, Current);
         Run.WrittenVersion = Current.Version;
     }
@@ -65,5 +69,6 @@ public static class PlayerProfile
         public long WrittenVersion { get; set; }
         public bool AutoSave { get; set; } = true;
         public float SaveTime { get; set; } = REFRESH_SAVE_TIME;
+        public Signal Writing { get; } = new();
     }
 }

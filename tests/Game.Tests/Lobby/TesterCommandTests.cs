@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Lobby;
@@ -17,12 +18,14 @@ public sealed class TesterCommandTests
         var profile = UserModel.Instance.UserProfileVo;
         TimeManager.Init(profile.TimeManagerState, null);
         TimeManager.Instance.CreateTimer("bonus", 100);
+        BuildingFactory.Init(StartingCity.DEFAULT_CITY);
 
-        Assert.Equal("Set Level 12", Run("setlevel 12"));
+        Assert.Equal("Set Level 15", Run("setlevel 15"));
+        Assert.Contains(BuildingFactory.AllAvaibaleSpending, info => info._Id == "BuildingSheriff");
         Run("setcoins 500");
         Run("setcurrencies 70");
         Run("addtime 40");
-        Assert.Equal((12, 570, 70), (profile.PlayerLevel, profile.SoftCurrency, profile.ExtraCurrency1));
+        Assert.Equal((15, 570, 70), (profile.PlayerLevel, profile.SoftCurrency, profile.ExtraCurrency1));
         Assert.Equal(60, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat("bonus"), 1.0);
         Assert.Equal("Success! Debug mode = True", Run("setdebug"));
 

@@ -5,6 +5,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Game.Tournaments;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
@@ -25,6 +26,7 @@ public sealed partial class MainContextBootstrap
         _isProfileInitialized = true;
         UserModel = UserModel.Instance;
         InitServices();
+        CityRecord.Start();
         InitScripts();
         InitGame();
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Velmarin.Game.App;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
@@ -52,6 +53,7 @@ public static class TesterCommands
     {
         Profile.PlayerLevel = level;
         LocalStorage.Save(level, AllDefinitions.FACEBOOK_LOGIN_SKIP_LEVEL_ID);
+        BuildingFactory.RecountCourcesBuilding();
     });
 
     private static void AddCurrencies(long value)
