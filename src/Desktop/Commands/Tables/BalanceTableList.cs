@@ -107,6 +107,16 @@ internal static class BalanceTableList
                 status.Value, status.Probability, At(status.Value, Economy.GetIncomeHourlyProgressIntervals()),
             })),
         new(
+            "buildings",
+            "what each level of a building costs, and the coins that it pays every 3 hours if nothing else is bought",
+            ["building", "title", "from player level", "level", "gems", "coins"],
+            CityTables.Buildings),
+        new(
+            "city-start",
+            "the city of a new player, with the gems of each repair and the coins that it brings every 3 hours",
+            ["building", "title", "layer", "place", "gems", "coins"],
+            CityTables.Start),
+        new(
             "gems",
             "the gems of the gem offer, by level",
             ["from level", "gems"],
