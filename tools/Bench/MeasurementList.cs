@@ -5,6 +5,7 @@ internal static class MeasurementList
 {
     public static readonly Measurement[] All =
     [
+        new("city", CityBench.Take),
         new("drawing", DrawingBench.Take),
         new("frames", FramesBench.Take),
         new("machines", MachinesBench.Take),
