@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Cashout;
 
@@ -30,7 +30,7 @@ public sealed class CashoutController
     }
 
     /// <summary>Asks for a rating, at the latest when the layer's panel closes.</summary>
-    public void PushRating() => ScreenHolder.Instance.ShowScreen<RateUsPopupView>();
+    public void PushRating() => ScreenHolder.Instance.ShowScreen(ScreenPaths.RateUs);
 
     /// <summary>
     /// Shows an advert that calls the first action once it has been watched, and the second when the screen is free again.

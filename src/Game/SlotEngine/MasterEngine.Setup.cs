@@ -67,6 +67,7 @@ public partial class MasterEngine
     {
         base.HandleCreated();
         World.Current.Set(this);
+        World.Current.Set<IOpenMachine>(this);
         if (SlotsFactory.OpenMachine is { } definition)
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
     }

@@ -1,3 +1,4 @@
+using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -9,7 +10,7 @@ namespace Velmarin.Game.SlotEngine;
 /// The engine of the open machine: its bet, its wins, its plug-ins, and the cycle of seven states that makes a spin. The
 /// machine's template carries it together with everything that is seen.
 /// </summary>
-public partial class MasterEngine() : TweenOwner(TweensId)
+public partial class MasterEngine() : TweenOwner(TweensId), IOpenMachine
 {
     /// <summary>The id of every tween that the engine and its machine start: they pause and end with it.</summary>
     public const string TweensId = "LevelEngineTweensId";
@@ -72,6 +73,7 @@ public partial class MasterEngine() : TweenOwner(TweensId)
 
     public ListaBotScript ListaBot { get; private set; } = null!;
     public SlotsDefinition SlotsDefinition { get; private set; } = null!;
+    string IOpenMachine.SlotId => SlotsDefinition._SlotId;
     public WinPrototypes.SlotData SlotData { get; private set; } = null!;
     public List<LineDefinitionVo> Lines { get; private set; } = [];
     public SlotGraphicsSo GraphicSo { get; private set; } = null!;

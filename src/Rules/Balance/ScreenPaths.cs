@@ -5,6 +5,11 @@ public static class ScreenPaths
 {
     public const string Lobby = "MainMenuScreen";
     public const string Machine = "LevelScreen";
+    public const string Options = "OptionsPopup";
+    public const string ExitGame = "ExitGamePopup";
+    public const string RateUs = "RateUsPopup";
+    public const string PayTable = "PayTablePopup";
+    public const string Gamble = "DoubleWinCardsPopup";
     public const string City = "Prefabs/CityPrefabs/CityBuilderScreen";
     public const string CityShop = "Prefabs/CityPrefabs/CityShopPopUp";
 
@@ -12,6 +17,12 @@ public static class ScreenPaths
     public const string BigWin = "BigWinPopup";
     public const string MegaWin = "MegaWinPopup";
     public const string HugeWin = "HugeWinPopup";
+
+    // Levels and gifts.
+    public const string LevelUp = "LevelUpPopup";
+    public const string NewMachine = "LevelUpUnlockSlotPopup";
+    public const string WelcomeBonus = "WelcomeBonusPopup";
+    public const string FreeCoins = "CollectFreeCoinsPopup";
 
     // What announces a mini event.
     public const string PiggyDoubleCollectEvent = "Prefabs/Events/PiggyDoubleCollectEventPopup";

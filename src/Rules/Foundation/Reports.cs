@@ -20,6 +20,9 @@ public static class Reports
     /// <summary>Something that must not happen: "Class/Method/ error: …". The log has it already.</summary>
     public static Signal<string> Failed => Run.Failed;
 
+    /// <summary>"Class/Method" of a pressed button's handler.</summary>
+    public static Signal<string> ButtonClicked => Run.ButtonClicked;
+
     /// <summary>The player's test group, or the change to another one.</summary>
     public static Signal<string> GroupChosen => Run.GroupChosen;
 
@@ -43,6 +46,7 @@ public static class Reports
     private sealed class State
     {
         public Signal<string> Failed { get; } = new();
+        public Signal<string> ButtonClicked { get; } = new();
         public Signal<string> GroupChosen { get; } = new();
         public Signal<MiniEventAnalayticsType, string> MiniEvent { get; } = new();
         public Signal<LiveOpsAnalayticsType, string?, float> LiveOps { get; } = new();

@@ -75,6 +75,8 @@ public sealed partial class MainContextBootstrap
         _basicModelsInitStarted = true;
         Object.Add<ServerModel>();
         UserModel = Make<UserModel>("UserModel", Object);
+        UserModel.SIGNAL_LOGGED_IN.Add(LogInComplete);
+        UserModel.SIGNAL_PROFILE_COMPLETE.Add(InitUserProfileComplete);
         UserModel.Init(); // completes the profile, which leads on to the lobby
         _basicModelsInitialized = true;
     }

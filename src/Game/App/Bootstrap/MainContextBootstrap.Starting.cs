@@ -1,3 +1,4 @@
+using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
@@ -53,6 +54,8 @@ public sealed partial class MainContextBootstrap
         MakeOnCanvas<EffectHelper>("EffectHelper");
         MakeOnCanvas<TutorialController>("Tutorial");
         ScreenHolder.Instance.InitScreensAfterLoading();
+        CashoutController.Instance.Startup();
+        GameActionListenerManager.Instance.ActionStartApplication();
     }
 
     private void InitGame()

@@ -30,7 +30,7 @@ public sealed partial class UserModel
 
     public void LogInComplete()
     {
-        MainContextBootstrap.Instance?.LogInComplete();
+        SIGNAL_LOGGED_IN.Dispatch();
         InitCookies();
     }
 

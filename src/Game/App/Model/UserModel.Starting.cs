@@ -57,7 +57,7 @@ public sealed partial class UserModel
         PlayerStart.Instance.Complete(GetCurrentUserId());
         ScreenHolder.Instance?.HideLoading();
         PlayerStart.Instance.SetUp(InternetChecker.Instance?.ServerTimeUtc);
-        MainContextBootstrap.Instance?.InitUserProfileComplete();
+        SIGNAL_PROFILE_COMPLETE.Dispatch();
         UserProfileVo.Save();
     }
 

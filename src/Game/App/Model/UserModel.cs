@@ -31,6 +31,12 @@ public sealed partial class UserModel : Component
         set => PlayerProfile.AutoSave = value;
     }
 
+    /// <summary>The player is known; the stored records are about to be read.</summary>
+    public Signal SIGNAL_LOGGED_IN { get; } = new();
+
+    /// <summary>The profile is ready to play with.</summary>
+    public Signal SIGNAL_PROFILE_COMPLETE { get; } = new();
+
     /// <summary>Marks the profile as changed.</summary>
     public void SaveProfile() => UserProfileVo.Save();
 

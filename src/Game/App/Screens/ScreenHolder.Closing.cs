@@ -1,5 +1,5 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.App;
 
@@ -107,8 +107,8 @@ public sealed partial class ScreenHolder
 
         if (currentScreenItem is not { } screen)
             return;
-        if (screen.IsScreen<MainMenuScreenView>())
-            ShowScreen<ExitGamePopupView>();
+        if (screen.GetPathId() == ScreenPaths.Lobby)
+            ShowScreen(ScreenPaths.ExitGame);
         else
             screen.Screen?.NavigationBackClicked();
     }

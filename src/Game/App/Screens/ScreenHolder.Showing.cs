@@ -12,7 +12,7 @@ public sealed partial class ScreenHolder
     {
         if (Top is { } top && top.GetPathId() == path)
             return top.Screen;
-        var item = _screens.Find(item => item.GetPathId() == path);
+        var item = Find(path);
         if (item is null)
             _screens.Add(item = new ScreenItem(path));
         if (item.Screen.IsNullOrDestroyed() && item.FirstTimePreloader)

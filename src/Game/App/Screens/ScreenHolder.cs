@@ -1,7 +1,6 @@
-using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
-using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.App;
 
@@ -16,7 +15,6 @@ public sealed partial class ScreenHolder : Component
 
     private readonly List<ScreenItem> _screens = [];
     private readonly List<ScreenItem> _openedPopups = [];
-    private ListaTopScript? _listaTop;
 
     /// <summary>None before it is made.</summary>
     public static ScreenHolder Instance => World.Current.Peek<ScreenHolder>()!;
@@ -56,7 +54,7 @@ public sealed partial class ScreenHolder : Component
     {
         if (GetScreenById<T>() is not null)
         {
-            AnalyticsWrapper.TrackException($"{nameof(ScreenHolder)}{nameof(AddCustomScreenItem)}/ error:Pozor pridavas screenItem ktory uz exituje ScreenId:{GetPathId<T>()}");
+            Reports.Fail($"{nameof(ScreenHolder)}{nameof(AddCustomScreenItem)}/ error:Pozor pridavas screenItem ktory uz exituje ScreenId:{GetPathId<T>()}");
             return;
         }
 
@@ -66,15 +64,17 @@ public sealed partial class ScreenHolder : Component
             Keep(view);
     }
 
+    /// <summary>None before it was opened or registered.</summary>
+    public ScreenItem? Find(string path) => _screens.Find(item => item.GetPathId() == path);
+
     public ScreenItem? GetScreenById<T>() => _screens.Find(item => item.IsScreen<T>());
     public ScreenItem? GetScreenIdByScreen(ScreenView view) => _screens.Find(item => item.Screen == view);
 
     /// <summary>Makes the lobby and the machine screen, which stay for the whole run.</summary>
     public void InitScreensAfterLoading()
     {
-        AddCustomScreenItem<MainMenuScreenView>(new ScreenItem(Make(GetPathId<MainMenuScreenView>()), isPopup: false, hideScreensUnder: false));
-        AddCustomScreenItem<LevelScreenView>(new ScreenItem(Make(GetPathId<LevelScreenView>()), isPopup: false, hideScreensUnder: false, initPreloader: true));
-        CashoutController.Instance.Startup();
+        _screens.Add(new ScreenItem(Make(ScreenPaths.Lobby), isPopup: false, hideScreensUnder: false));
+        _screens.Add(new ScreenItem(Make(ScreenPaths.Machine), isPopup: false, hideScreensUnder: false, initPreloader: true));
     }
 
     public void DestroyScreen<T>()
@@ -83,14 +83,6 @@ public sealed partial class ScreenHolder : Component
             return;
         item.Screen?.Object.Destroy();
         _screens.Remove(item);
-    }
-
-    /// <summary>The lobby and the machine screen share the top bar.</summary>
-    public ListaTopScript GetListTop()
-    {
-        if (_listaTop.IsNullOrDestroyed())
-            _listaTop = LoadResourcesCache.Instance.LoadAndInit<ListaTopScript>("Prefabs/ListaTop")!;
-        return _listaTop;
     }
 
     public void ShowLoading()
@@ -107,8 +99,6 @@ public sealed partial class ScreenHolder : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
-        SIGNAL_SCREEN_CHANGED.Add(AnalyticsWrapper.TrackScreenOpen);
-        SIGNAL_POP_UP_CHANGED.Add(AnalyticsWrapper.TrackScreenOpen);
     }
 
     /// <summary>Makes a view as it waits below this object: inactive, its creation hooks done.</summary>

@@ -1,4 +1,4 @@
-using Velmarin.Game.Services;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.App;
 
@@ -9,6 +9,6 @@ internal static class ButtonClicks
     public static void Report(object owner, string handler)
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        AnalyticsWrapper.TrackButtonClick($"{owner.GetType().Name}/{handler}");
+        Reports.ButtonClicked.Dispatch($"{owner.GetType().Name}/{handler}");
     }
 }

@@ -1,4 +1,4 @@
-using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.App;
 
@@ -36,5 +36,5 @@ public sealed class LevelCondition : GenericCondition
     public override ECondition Condition => ECondition.Level;
 
     public override bool IsTrue() =>
-        Holds(Levels, LevelScreenView.Instance is { IsMachineOpen: true } screen ? screen._CurrentSlotsDefinition?._LevelPrefabId : null);
+        Holds(Levels, SlotsFactory.PlayedMachine?._LevelPrefabId);
 }

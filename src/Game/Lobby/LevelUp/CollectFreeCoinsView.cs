@@ -1,11 +1,12 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Sends a player without coins from the machine to the free ones in the lobby.</summary>
-[ScreenViewPath("CollectFreeCoinsPopup")]
+[ScreenViewPath(ScreenPaths.FreeCoins)]
 public sealed class CollectFreeCoinsView : PopupView
 {
     private const float Above = 800;

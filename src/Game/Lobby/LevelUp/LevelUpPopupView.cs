@@ -6,6 +6,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
@@ -14,7 +15,7 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Celebrates a new level and pays its reward: once, however the popup goes.</summary>
-[ScreenViewPath("LevelUpPopup")]
+[ScreenViewPath(ScreenPaths.LevelUp)]
 public sealed class LevelUpPopupView : PopupView
 {
     private const float TestSeconds = 2;

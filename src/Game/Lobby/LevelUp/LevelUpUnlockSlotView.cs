@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Services;
+using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -9,8 +10,8 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Presents the machine that the new level opens, and leads into it.</summary>
-[ScreenViewPath("LevelUpUnlockSlotPopup")]
-public sealed class LevelUpUnlockSlotView : PopupView
+[ScreenViewPath(ScreenPaths.NewMachine)]
+public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
 {
     private const int LevelsPerMachine = 10;
     private const string JackpotMachine = "SizzlingJackpotNew";

@@ -4,11 +4,12 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
 /// <summary>A gift for young players who come back.</summary>
-[ScreenViewPath("WelcomeBonusPopup")]
+[ScreenViewPath(ScreenPaths.WelcomeBonus)]
 public sealed class WelcomeBonusPopupView : PopupView
 {
     private long m_WinCredits;
@@ -51,7 +52,7 @@ public sealed class WelcomeBonusPopupView : PopupView
     {
         if (m_CanClose)
             return;
-        LuckyWheelButtonScript.SetBet();
+        LuckyWheel.SetBet();
         m_CanClose = true;
         var profile = UserModel.Instance.UserProfileVo;
         profile.WelcomeBonusCollected++;

@@ -1,4 +1,3 @@
-using Velmarin.Game.App;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
@@ -34,7 +33,8 @@ public sealed class SlotGamesScroller : Component
 
     public IReadOnlyList<SlotGameItem> Shown => m_SlotGamesView;
 
-    private static IServiceManager Services => MainContextBootstrap.Instance.Services;
+    /// <summary>None while the lobby is shown without the game.</summary>
+    private static IServiceManager? Services => World.Current.Peek<IServiceManager>();
 
     /// <summary>At each opening of the lobby.</summary>
     public void Init(string? selectSlot)
@@ -92,14 +92,14 @@ public sealed class SlotGamesScroller : Component
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        if (MainContextBootstrap.Instance is not null)
+        if (Services is not null)
             Services.Get<LiveOpsService>().Init([]); // no machine of a live event has a tile here
     }
 
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        if (MainContextBootstrap.Instance is null)
+        if (Services is null)
             return;
         Services.Get<LiveOpsService>().ChooseEvent();
         Services.Get<GameEventService>().Reset();
@@ -111,7 +111,7 @@ public sealed class SlotGamesScroller : Component
         for (var i = 0; i < predefinedSlotMachines.Length; i++)
         {
             var tile = predefinedSlotMachines[i];
-            tile.Initialize(Services);
+            tile.Initialize(Services!);
             tile.SetDefinition(machines[i], predefined: true);
             tile.Redraw();
             m_SlotGamesView.Add(tile);
@@ -152,7 +152,7 @@ public sealed class SlotGamesScroller : Component
         }
 
         var made = size._Prefab.Create<SlotGameItem>();
-        made.Initialize(Services);
+        made.Initialize(Services!);
         made.SetDefinition(machine, predefined: true);
         return made;
     }

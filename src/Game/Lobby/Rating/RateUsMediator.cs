@@ -1,4 +1,3 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Rules.Player;
 
@@ -23,7 +22,7 @@ public sealed class RateUsMediator : Component
     /// <summary>None before it is made.</summary>
     public static RateUsMediator? Instance => World.Current.Peek<RateUsMediator>();
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     /// <summary>Whether the player may be asked now.</summary>
     public bool CanRateUse() =>

@@ -1,12 +1,13 @@
 using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Asks for stars. Many lead on to the store's review, few count as a refusal.</summary>
-[ScreenViewPath("RateUsPopup")]
+[ScreenViewPath(ScreenPaths.RateUs)]
 public sealed class RateUsPopupView : PopupView
 {
     private const int FewStars = 3;
@@ -114,7 +115,7 @@ public sealed class RateUsPopupView : PopupView
         if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
             return;
         CallBackManager.Instance.AddCallBack(TestSeconds, NavigationBackClicked);
-        CallBackManager.Instance.AddCallBack(TestSeconds + 0.1f, () => MasterEngine.Instance?.StartAutoSpin());
+        CallBackManager.Instance.AddCallBack(TestSeconds + 0.1f, () => OpenMachine.Instance?.StartAutoSpin());
     }
 
     private static void Refuse()

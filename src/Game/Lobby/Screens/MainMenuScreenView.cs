@@ -1,7 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
@@ -65,8 +64,6 @@ public sealed class MainMenuScreenView : ScreenView
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
         _CreditsButton.Clicked.Add(ShowCreditsPopUp);
         _AdButton.Clicked.Add(ShowGift);
-        if (MainContextBootstrap.Instance is not null)
-            GameActionListenerManager.Instance.ActionStartApplication();
     }
 
     // The player has the coins as soon as the advert rewards; they are seen flying once it is gone.

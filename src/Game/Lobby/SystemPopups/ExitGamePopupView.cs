@@ -1,10 +1,11 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Asks whether to leave the game: the back key in the lobby, or the options.</summary>
-[ScreenViewPath("ExitGamePopup")]
+[ScreenViewPath(ScreenPaths.ExitGame)]
 public sealed class ExitGamePopupView : LeavePopupView
 {
     public override void Init()

@@ -1,12 +1,13 @@
 using Velmarin.Game.App;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
 /// <summary>Switches for sound and notices, the account, and the player's id.</summary>
-[ScreenViewPath("OptionsPopup")]
+[ScreenViewPath(ScreenPaths.Options)]
 public sealed class OptionsPopupView : PopupView
 {
     private const string ApplicationId = "velmarin.slots";

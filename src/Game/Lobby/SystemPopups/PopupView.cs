@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Services;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 
@@ -11,7 +11,7 @@ public abstract class PopupView : ScreenView
 
     protected static void PlayClick() => SoundModelNew.Instance?.Play(SoundModelNew.Click);
 
-    protected void ReportClick(string handler) => AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{handler}");
+    protected void ReportClick(string handler) => Reports.ButtonClicked.Dispatch($"{GetType().Name}/{handler}");
 
     /// <summary>Every button's handler begins so.</summary>
     protected void Clicked(string handler) => ButtonClicks.Report(this, handler);

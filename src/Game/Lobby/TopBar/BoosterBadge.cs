@@ -1,4 +1,3 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -39,11 +38,5 @@ public sealed class BoosterBadge : Component
     }
 
     // The register is up to date before either message.
-    private void Refresh(IModificator? changed) => Badge.Active = Boosters.Registered is { } boosters && Find(boosters) is not null;
-}
-
-internal static class Boosters
-{
-    /// <summary>None while a screen is shown without the game.</summary>
-    public static ModificatorService? Registered => MainContextBootstrap.Instance?.Services.Get<ModificatorService>();
+    private void Refresh(IModificator? changed) => Badge.Active = ModificatorService.Instance is { } boosters && Find(boosters) is not null;
 }

@@ -1,4 +1,4 @@
-using Velmarin.Game.SlotEngine;
+using Velmarin.Game.App;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Wallet;
 
@@ -12,7 +12,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
 
     private bool _isEnabled;
     private bool _isShown;
-    private MasterEngine? m_Machine;
+    private IOpenMachine? m_Machine;
     private Tween _autoHideSeq;
     private Tween _fillTween;
 
@@ -24,7 +24,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
         _isEnabled = true;
         Reset();
         m_Machine?.OnBetChanged.Remove(OnBetChange);
-        m_Machine = MasterEngine.Instance;
+        m_Machine = OpenMachine.Instance;
         m_Machine?.OnBetChanged.Add(OnBetChange);
     }
 
@@ -103,7 +103,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
 
     private float GetFill()
     {
-        if (m_Machine is not { IsDestroyed: false, SlotsDefinition._SlotId: var slotId } || slotId.Contains("Social", StringComparison.Ordinal))
+        if (m_Machine is not { SlotId: var slotId } || slotId.Contains("Social", StringComparison.Ordinal))
             return 1;
         return GetFill(ProfileHelper.GetAcutalBetListWithoutSuperBet(ProfileHelper.GetPlayerLevel(), ProfileHelper.GetSoftCurrency(), slotId), m_Machine.Bet);
     }

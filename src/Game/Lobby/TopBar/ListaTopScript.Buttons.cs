@@ -21,20 +21,20 @@ public partial class ListaTopScript
         StopAutoSpin();
         if (!BackButton.Interactable && !DisableSpinOnBackButtonClick)
         {
-            LevelScreenView.Instance?.CurrentLevelEngine?.SpinButtonClick();
+            OpenMachine.Instance?.SpinButtonClick();
             return;
         }
 
-        ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
         UserModel.Instance.SaveToCloud();
     }
 
-    public void StopAutoSpin() => LevelScreenView.Instance?.CurrentLevelEngine?.StopAutoSpin();
+    public void StopAutoSpin() => OpenMachine.Instance?.StopAutoSpin();
 
     private void MenuButtonClick()
     {
         ButtonClicks.Report(this, nameof(MenuButtonClick));
-        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
     }
 
     /// <summary>Nothing while the reward layer is open.</summary>

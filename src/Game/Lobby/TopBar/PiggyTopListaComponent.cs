@@ -35,8 +35,8 @@ public sealed class PiggyTopListaComponent : Component
 
     public void RefreshSkin()
     {
-        CheckNewModificator(Boosters.Registered?.Get<PiggyFasterFillModificator>());
-        CheckNewModificator(Boosters.Registered?.Get<PiggyDoubleCollectModificator>());
+        CheckNewModificator(ModificatorService.Instance?.Get<PiggyFasterFillModificator>());
+        CheckNewModificator(ModificatorService.Instance?.Get<PiggyDoubleCollectModificator>());
         var index = PiggyBankHelper.GetPiggyIndexDefinition();
         if (index != m_lastIndex)
         {

@@ -1,7 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Services;
-using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Lobby;
@@ -82,15 +81,15 @@ public sealed class TutorialController : Component
         switch (tutorialPrefrabId)
         {
             case SelectGame:
-                LevelScreenView.Instance!._CurrentSlotsDefinition = GetTutorialSlotDefinition();
+                SlotsFactory.OpenMachine = GetTutorialSlotDefinition();
                 ScreenHolder.Instance.CloseAllPopups();
-                ScreenHolder.Instance.ShowScreen<LevelScreenView>(_ => overlay.Deactivate()); // until then the lobby stays dark
+                ScreenHolder.Instance.ShowScreen(ScreenPaths.Machine, _ => overlay.Deactivate()); // until then the lobby stays dark
                 break;
             case FirstSpin:
                 ScreenHolder.Instance.Blend();
                 overlay.Deactivate();
                 profile.TutorialFirstSpin = true;
-                MasterEngine.Instance?.SpinButtonClick();
+                OpenMachine.Instance?.SpinButtonClick();
                 break;
         }
 
@@ -105,8 +104,10 @@ public sealed class TutorialController : Component
 
     private void PrepareMachine()
     {
-        if (_lastPrefaId == SelectGame)
-            LevelScreenView.Instance?.Prepare(GetTutorialSlotDefinition());
+        if (_lastPrefaId != SelectGame)
+            return;
+        SlotsFactory.OpenMachine = GetTutorialSlotDefinition();
+        ScreenHolder.Instance.Find(ScreenPaths.Machine)?.Screen?.Prepare();
     }
 
     private sealed class State

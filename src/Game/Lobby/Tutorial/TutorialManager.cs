@@ -22,7 +22,7 @@ public sealed class TutorialManager
 
     /// <summary>A young player's free turn of the lucky wheel waits.</summary>
     public static bool IsTutorialSpinAvaiable() =>
-        IsTutorialDone() && LuckyWheelButtonScript.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
+        IsTutorialDone() && LuckyWheel.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
 
     /// <summary>There is a first step to show.</summary>
     public static bool IsTutorialReady() => !IsTutorialDone() || IsTutorialSpinAvaiable();
@@ -35,16 +35,16 @@ public sealed class TutorialManager
 
     /// <summary>The coins are too few for the bet.</summary>
     public bool ActionNoCredit() =>
-        ScreenHolder.Instance.currentScreenItem is { } screen && screen.IsScreen<LevelScreenView>() && ActionNoCreditsSlotScreen();
+        ScreenHolder.Instance.currentScreenItem is { } screen && screen.GetPathId() == ScreenPaths.Machine && ActionNoCreditsSlotScreen();
 
     /// <summary>Looks again at the screen that the player is on.</summary>
     public void RecallCurrentScreen()
     {
         if (ScreenHolder.Instance.currentScreenItem is not { } screen)
             return;
-        if (screen.IsScreen<MainMenuScreenView>())
+        if (screen.GetPathId() == ScreenPaths.Lobby)
             ActionEnterToMainScreen();
-        else if (screen.IsScreen<LevelScreenView>())
+        else if (screen.GetPathId() == ScreenPaths.Machine)
             ActionEnterToSlotScreen();
     }
 
@@ -79,7 +79,7 @@ public sealed class TutorialManager
     {
         if (!IsTutorialSpinAvaiable())
             return false;
-        ScreenHolder.Instance.ShowScreen<CollectFreeCoinsView>();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.FreeCoins);
         return true;
     }
 }

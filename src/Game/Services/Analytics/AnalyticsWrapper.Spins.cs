@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -71,7 +71,7 @@ public sealed partial class AnalyticsWrapper
     /// <summary>Sums up the game session that the ride record holds. Call it before the next one clears the record.</summary>
     public static void TrackGameSessionEnd()
     {
-        var ride = UserModel.Instance.UserProfileVo.PlayerRideVO;
+        var ride = PlayerProfile.Current.PlayerRideVO;
         var (history, extras) = (UserSpinCreditHistory.LoadCreditHistory(), SavedJson.Write(ride.CreditExtra));
         var trend = StatsSpinHistory.From(history.CreditHistory);
         EventValue[] values =

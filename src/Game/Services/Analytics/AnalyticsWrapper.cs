@@ -1,5 +1,4 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
@@ -25,6 +24,8 @@ public sealed partial class AnalyticsWrapper : Component
     /// <summary>Follows the screen manager's popups; the session's clock starts.</summary>
     public void InitializeAnalytics()
     {
+        ScreenHolder.Instance.SIGNAL_SCREEN_CHANGED.Add(TrackScreenOpen);
+        ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(TrackScreenOpen);
         ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
         ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(OnPopupChanged);
         TrackSessionStart();
@@ -38,7 +39,7 @@ public sealed partial class AnalyticsWrapper : Component
     /// <summary>Sends an event; once the profile is there, the player's common values follow its own.</summary>
     public static void FirebaseTrack(string eventType, params ReadOnlySpan<EventValue> parameters)
     {
-        var isKnown = MainContextBootstrap.Instance is { _isProfileInitialized: true };
+        var isKnown = PlayerProfile.IsComplete && World.Current.Peek<TimeManager>() is not null;
         World.Current.Outside.Analytics.Log(eventType, isKnown ? [.. parameters, .. CommonValues()] : parameters);
     }
 
@@ -48,7 +49,7 @@ public sealed partial class AnalyticsWrapper : Component
     public static void TrackScreenOpen(ScreenItem screenItem)
     {
         var id = screenItem.GetPathId();
-        if (screenItem.IsScreen<LevelScreenView>() && SlotsFactory.OpenMachine is { } machine)
+        if (screenItem.GetPathId() == ScreenPaths.Machine && SlotsFactory.OpenMachine is { } machine)
             id += "/" + machine._SlotId;
         FirebaseTrack("screen_open", new EventValue("screen_id", id));
     }
@@ -94,6 +95,7 @@ public sealed partial class AnalyticsWrapper : Component
     {
         base.HandleCreated();
         Reports.Failed.Add(SendException);
+        Reports.ButtonClicked.Add(TrackButtonClick);
         Reports.GroupChosen.Add(TrackGroup);
         Reports.MiniEvent.Add(TrackMiniEvents);
         Reports.LiveOps.Add(TrackLiveOps);
@@ -116,7 +118,7 @@ public sealed partial class AnalyticsWrapper : Component
             new("player_current_bet", GameModel.Instance._GameState.CurrentSelectedBet),
             new("player_total_spins", ProfileHelper.GetTotalSpins()),
             new("purchase_tier", ProfileHelper.GetCurrentPurchaseTier()),
-            new("time_to_free_coins", (long)LuckyWheelButtonScript.GetLuckyTimerFloat()),
+            new("time_to_free_coins", (long)LuckyWheel.GetLuckyTimerFloat()),
             new("session_duration", (long)(World.Current.Clock.RealTime - Session.StartTime)),
             new("app_version", SettingsConstats.APP_VERSION),
         ];

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velmarin.Game.App;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
 
@@ -13,7 +12,7 @@ public sealed class CrossPromo
     /// <summary>The games to choose from. Nothing fills it by itself.</summary>
     public List<ServerCrossPromoItemVO> m_PossibleItemsFromServer { get; } = [];
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
     private static ServerConfingVO Config => ServerModel.Instance.CurrentServerConfig;
 
     /// <summary>After a game was shown to its limit, some sessions pass before the next one.</summary>

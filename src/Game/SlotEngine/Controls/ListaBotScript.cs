@@ -1,6 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -80,7 +80,7 @@ public sealed partial class ListaBotScript() : TweenOwner(TweensId)
     public void PaytableButtonClick()
     {
         ButtonClicks.Report(this, nameof(PaytableButtonClick));
-        ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.PayTable);
     }
 
     /// <summary>A win is shown; the last one of a strong spin has more to it.</summary>

@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotEngine;
@@ -75,7 +75,7 @@ public sealed class MasterEngineAudioController
     private void OnPopupClosed(ScreenItem item, bool closeAll)
     {
         var screens = ScreenHolder.Instance;
-        if (screens.openedPopups.Count > 0 || screens.currentScreenItem?.IsScreen<LevelScreenView>() != true)
+        if (screens.openedPopups.Count > 0 || screens.currentScreenItem?.GetPathId() != ScreenPaths.Machine)
             return;
         var isWaiting = winWaits && myEngine.CurrentWin > 0; // it may have been gambled away
         Play(isWaiting ? GetCurrentAudioData().CollectMusic : GetCurrentAudioData().SoundtrackMusic);

@@ -73,7 +73,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
     private IEnumerator<Wait> Risk()
     {
         isProcessing = true;
-        yield return PopupWait.Show<DoubleWinCardsPopup>(engine.Coroutines);
+        yield return PopupWait.Show(engine.Coroutines, ScreenPaths.Gamble);
         yield return Wait.For(engine.Coroutines.Run(CollectCoins()));
     }
 }

@@ -3,6 +3,7 @@ using Velmarin.Game.Cashout;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -99,7 +100,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         if (CanOpenLevelUp())
         {
             yield return Wait.Seconds(Pause);
-            yield return PopupWait.Show<LevelUpPopupView>(engine.Coroutines);
+            yield return PopupWait.Show(engine.Coroutines, ScreenPaths.LevelUp);
         }
         else if (TryOpenPiggy())
         {

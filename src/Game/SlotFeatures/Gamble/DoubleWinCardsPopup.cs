@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;
@@ -11,7 +12,7 @@ namespace Velmarin.Game.SlotFeatures;
 /// Gambles the open machine's win on the colour of cards, up to five times in a row. What comes of it is written into the
 /// engine's win, which the engine then collects: no coin moves here.
 /// </summary>
-[ScreenViewPath("DoubleWinCardsPopup")]
+[ScreenViewPath(ScreenPaths.Gamble)]
 public sealed partial class DoubleWinCardsPopup : ScreenView
 {
     private const string MaximumSound = "e2fbb244-79e7-426c-99b2-70285885dfe9";

@@ -1,5 +1,5 @@
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -20,7 +20,7 @@ public sealed class NotifCondition
 
     public bool IsTrue()
     {
-        if (ScreenHolder.Instance is not { } screens || LevelScreenView.Instance is not { } machine)
+        if (ScreenHolder.Instance is not { } screens)
             return false;
         if (!AllowPopups && screens.openedPopups.Count > 0)
             return false;
@@ -28,15 +28,15 @@ public sealed class NotifCondition
         {
             EConditionType.IsScreen => IsOnScreen(screens),
             EConditionType.IsNotScreen => !IsOnScreen(screens),
-            EConditionType.IsSlotDef => IsInMachine(machine),
-            EConditionType.IsNotSlotDef => !IsInMachine(machine),
+            EConditionType.IsSlotDef => IsInMachine(),
+            EConditionType.IsNotSlotDef => !IsInMachine(),
             _ => true,
         };
     }
 
     private bool IsOnScreen(ScreenHolder screens) => Holds(screens.currentScreenItem?.ScreenType?.Name);
 
-    private bool IsInMachine(LevelScreenView machine) => machine.IsMachineOpen && Holds(machine._CurrentSlotsDefinition?._SlotId);
+    private bool IsInMachine() => Holds(SlotsFactory.PlayedMachine?._SlotId);
 
     private bool Holds(string? text) => text is not null && text.Contains(Value, StringComparison.Ordinal);
 }

@@ -6,7 +6,7 @@ using Velmarin.Rules.Balance;
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>Shows what the chosen machine pays.</summary>
-[ScreenViewPath("PayTablePopup")]
+[ScreenViewPath(ScreenPaths.PayTable)]
 public sealed class PayTablePopupView : ScreenView
 {
     private const float AboveScreen = 800;

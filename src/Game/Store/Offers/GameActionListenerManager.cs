@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Store;
 
@@ -74,9 +75,9 @@ public sealed class GameActionListenerManager
 
     private void OnScreenChange(ScreenItem screen)
     {
-        if (screen.IsScreen<MainMenuScreenView>())
+        if (screen.GetPathId() == ScreenPaths.Lobby)
             ActionEnterToMainScreen();
-        else if (screen.IsScreen<LevelScreenView>())
+        else if (screen.GetPathId() == ScreenPaths.Machine)
             ActionEnterToSlotScreen();
     }
 }

@@ -3,6 +3,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
 
@@ -22,10 +23,10 @@ public sealed partial class SpecialOfferManager
     /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them.</summary>
     public void ActionStartApplication()
     {
-        if (!TutorialController.IsRunning && !LuckyWheelButtonScript.IsReady()
+        if (!TutorialController.IsRunning && !LuckyWheel.IsReady()
             && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
         {
-            ShowScreen(ScreenHolder.GetPathId<WelcomeBonusPopupView>(), StartDelay);
+            ShowScreen(ScreenPaths.WelcomeBonus, StartDelay);
         }
     }
 
@@ -38,20 +39,20 @@ public sealed partial class SpecialOfferManager
     }
 
     /// <summary>The lobby's free coins help on.</summary>
-    public void ActionNoCredits() => ShowScreen(ScreenHolder.GetPathId<CollectFreeCoinsView>(), 0);
+    public void ActionNoCredits() => ShowScreen(ScreenPaths.FreeCoins, 0);
 
     public bool ActionPigyFull() => false;
 
     /// <summary>Shows the machines that the new level opens; answers whether there are any.</summary>
     public bool ActionLevelUpComplete(int firstLevel, int lastLevel)
     {
-        if (LevelScreenView.Instance is not { _CurrentSlotsDefinition: { } machine } screen)
+        if (SlotsFactory.OpenMachine is not { } machine)
             return false;
-        screen.CurrentLevelEngine?.StopAutoSpin();
+        OpenMachine.Instance?.StopAutoSpin();
         var opened = SlotsFactory.GetUnlockSlotByLevelAndSlot(machine._SlotId, Profile.PlayerLevel);
         if (opened.Count == 0)
             return false;
-        ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams(opened));
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.NewMachine, view => ((IMachinesView)view).SetParams(opened));
         return true;
     }
 

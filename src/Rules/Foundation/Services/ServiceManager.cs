@@ -8,6 +8,7 @@ public sealed class ServiceManager(IGameContext gameContext) : IServiceManager
 
     public void Initialize(IService[] services)
     {
+        World.Current.Set<IServiceManager>(this);
         foreach (var service in services)
             serviceMap.Add(service.GetType(), service);
         foreach (var service in services)

@@ -1,12 +1,11 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Game.Lobby;
+namespace Velmarin.Rules.Wallet;
 
-/// <summary>The button of the free lucky wheel.</summary>
-public sealed class LuckyWheelButtonScript : Component
+/// <summary>The free turn of the lucky wheel.</summary>
+public static class LuckyWheel
 {
     private const string LuckySpinTimerId = "LuckySpinTimerId";
 
