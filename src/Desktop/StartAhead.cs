@@ -1,5 +1,6 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
+using Velmarin.Game.Player;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop;

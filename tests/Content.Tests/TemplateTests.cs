@@ -1,5 +1,5 @@
 using Velmarin.Content;
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
 
 namespace Velmarin.Tests;
 

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Velmarin.Content;
 using Velmarin.Desktop;
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
 

@@ -1,5 +1,5 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Store;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Wallet;
 

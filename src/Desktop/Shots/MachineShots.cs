@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Player;

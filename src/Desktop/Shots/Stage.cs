@@ -1,5 +1,5 @@
 using System.Numerics;
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 
 namespace Velmarin.Desktop.Shots;
 

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Cashout;

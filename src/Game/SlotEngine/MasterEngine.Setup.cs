@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;

@@ -1,5 +1,5 @@
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;

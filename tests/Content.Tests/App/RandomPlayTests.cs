@@ -1,6 +1,7 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Tests;
 

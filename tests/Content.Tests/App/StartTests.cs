@@ -1,6 +1,10 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 

@@ -1,6 +1,8 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Store;

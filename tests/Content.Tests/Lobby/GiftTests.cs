@@ -1,6 +1,7 @@
 using Velmarin.Content;
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;

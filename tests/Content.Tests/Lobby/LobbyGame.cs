@@ -1,6 +1,7 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;

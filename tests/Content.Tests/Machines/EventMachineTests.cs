@@ -2,6 +2,7 @@ using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;

@@ -1,6 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotEngine;

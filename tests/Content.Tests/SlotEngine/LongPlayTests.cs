@@ -1,6 +1,8 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 

@@ -1,4 +1,5 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;

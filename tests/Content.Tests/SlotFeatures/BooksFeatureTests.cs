@@ -1,8 +1,8 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Game.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotFeatures;

@@ -1,5 +1,5 @@
 using System.Reflection;
-using Velmarin.Game.App;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content.Tests;
 

@@ -1,8 +1,10 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Content.Tests;
 

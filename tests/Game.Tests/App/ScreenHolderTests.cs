@@ -1,6 +1,7 @@
 using CsCheck;
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.Tests.App;

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.App;

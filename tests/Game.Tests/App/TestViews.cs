@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Game.Tests.App;
 

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Player;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Tutorial;
 
 namespace Velmarin.Tests;
 

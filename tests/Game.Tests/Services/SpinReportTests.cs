@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 
 namespace Velmarin.Tests;

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Sounds;
 using static Velmarin.Content.MachineSounds;
 
 namespace Velmarin.Content;

@@ -1,6 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.UiToolkit;
 

@@ -1,5 +1,5 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 

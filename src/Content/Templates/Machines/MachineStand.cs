@@ -1,7 +1,9 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;

@@ -1,4 +1,4 @@
-using Velmarin.Game.Services;
+using Velmarin.Game.Dialogs;
 
 namespace Velmarin.Content;
 

@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.App;

@@ -1,3 +1,4 @@
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.App;

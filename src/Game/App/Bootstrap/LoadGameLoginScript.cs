@@ -1,4 +1,6 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Game.App;
 

@@ -1,4 +1,6 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 
 namespace Velmarin.Game.App;

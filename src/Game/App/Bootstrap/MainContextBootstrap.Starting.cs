@@ -1,10 +1,14 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.Tournaments;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;

@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Foundation;

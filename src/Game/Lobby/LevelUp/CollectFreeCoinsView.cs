@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 

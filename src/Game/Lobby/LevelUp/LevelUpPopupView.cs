@@ -1,10 +1,13 @@
 using System.Globalization;
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;

@@ -1,5 +1,8 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;

@@ -1,7 +1,9 @@
 using System.Globalization;
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;

@@ -1,6 +1,7 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;

@@ -1,6 +1,8 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;

@@ -1,6 +1,5 @@
 using System.Globalization;
-using Velmarin.Game.App;
-using Velmarin.Game.Store;
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 using ButtonState = Velmarin.Game.SlotEngine.GambleButtonScript.ButtonState;

@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotEngine;

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Slots;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Foundation;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 

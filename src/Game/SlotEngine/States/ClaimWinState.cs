@@ -1,6 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
-using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.TopBar;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotEngine;
 

@@ -1,8 +1,8 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 

@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SlotFeatures;

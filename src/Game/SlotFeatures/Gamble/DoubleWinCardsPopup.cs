@@ -1,6 +1,7 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.SlotFeatures;

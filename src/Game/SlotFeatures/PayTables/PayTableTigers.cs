@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;

@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotFeatures;

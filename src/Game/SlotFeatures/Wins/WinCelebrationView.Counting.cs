@@ -1,6 +1,6 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Services;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 

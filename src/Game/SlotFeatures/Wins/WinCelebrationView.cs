@@ -1,7 +1,8 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 

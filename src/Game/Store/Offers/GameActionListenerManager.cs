@@ -1,6 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.Store;

@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;

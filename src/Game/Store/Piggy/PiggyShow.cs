@@ -1,5 +1,6 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Cashout;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;

@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 
 namespace Velmarin.Game.Store;
 

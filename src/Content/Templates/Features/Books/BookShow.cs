@@ -1,5 +1,5 @@
-using Velmarin.Game.App;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 

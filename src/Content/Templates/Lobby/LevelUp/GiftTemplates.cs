@@ -1,7 +1,7 @@
-using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Store;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 

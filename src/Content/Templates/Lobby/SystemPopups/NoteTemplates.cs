@@ -1,4 +1,4 @@
-using Velmarin.Game.Lobby;
+using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Content;
 

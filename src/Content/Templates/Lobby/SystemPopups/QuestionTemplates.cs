@@ -1,5 +1,5 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Content;
 

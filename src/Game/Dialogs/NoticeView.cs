@@ -1,0 +1,82 @@
+using Velmarin.Game.Sounds;
+
+namespace Velmarin.Game.Dialogs;
+
+/// <summary>
+/// Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away. One of its own
+/// tells, once a run, that the disk stores nothing.
+/// </summary>
+public sealed class NoticeView : Component
+{
+    private const float ShownSeconds = 5;
+    private const float SlideSeconds = 0.35f;
+    private readonly Queue<Notice> waiting = new();
+    private double left;
+    private bool isDiskTold;
+
+    public required SceneObject Card { get; init; }
+    public required Button Tap { get; init; }
+    public required Label Title { get; init; }
+    public required Label Text { get; init; }
+
+    /// <summary>One picture for each category; those of unknown ones show "default".</summary>
+    public required IReadOnlyDictionary<string, SceneObject> Pictures { get; init; }
+
+    /// <summary>Local heights of the card.</summary>
+    public required float ShownY { get; init; }
+    public required float HiddenY { get; init; }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        Card.Active = false;
+        Tap.Clicked.Add(Leave);
+        World.Current.Outside.Notifications.Due = waiting.Enqueue;
+    }
+
+    protected override void HandleDestroyed()
+    {
+        World.Current.Outside.Notifications.Due = null;
+        base.HandleDestroyed();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!isDiskTold && World.Current.Storage.WasRefused)
+        {
+            isDiskTold = true;
+            waiting.Enqueue(new(0, "Progress isn't saved", "The disk seems to be full. As soon as there is room, everything is saved.", "default"));
+        }
+
+        if (Card.Active)
+        {
+            if (left > 0 && (left -= World.Current.Clock.RealDelta) <= 0)
+                Leave();
+        }
+        else if (waiting.TryDequeue(out var next))
+        {
+            Show(next);
+        }
+    }
+
+    private void Show(Notice notice)
+    {
+        (Title.Text, Text.Text) = (notice.Title, notice.Text);
+        var category = Pictures.ContainsKey(notice.Category) ? notice.Category : "default";
+        foreach (var (name, picture) in Pictures)
+            picture.Active = name == category;
+        left = ShownSeconds;
+        Card.LocalPosition = Card.LocalPosition with { Y = HiddenY };
+        Card.Active = true;
+        SoundModelNew.Instance?.Play(UiSounds.Notice);
+        Card.LocalYTo(ShownY, SlideSeconds).Ease(Ease.OutBack).Unscaled();
+    }
+
+    private void Leave()
+    {
+        left = 0;
+        Tweens.Kill(Card);
+        Card.LocalYTo(HiddenY, SlideSeconds).Ease(Ease.InQuad).Unscaled().OnEnd(() => Card.Active = false);
+    }
+}

@@ -1,7 +1,0 @@
-namespace Velmarin.Game.Lobby;
-
-/// <summary>Sounds that the reward popups share.</summary>
-public static class RewardSounds
-{
-    public const string Opens = "96b9c9a7-ff28-479b-9b90-847b8df120c5";
-}

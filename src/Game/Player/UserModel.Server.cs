@@ -1,0 +1,66 @@
+using Velmarin.Game.Services;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Game.Player;
+
+// A profile kept by a hosted back end. Nothing starts one by default.
+public sealed partial class UserModel
+{
+    private const int MostAttempts = 2;
+
+    private int _notMyProfileCounter;
+
+    /// <summary>Asks the back end for a user's profile; with true it is the one that the cookie names. Set by the back end's client.</summary>
+    public Action<string, bool>? ReadServerProfile { get; set; }
+
+    public void InitCookieFromServerComplete(CookieVo? cookie)
+    {
+        CookieVo = cookie ?? CookieVo;
+        InitUserProfile();
+    }
+
+    /// <summary>Chooses between the server's profile and the one on this device. The newer one of the same player wins.</summary>
+    public void ReadUserProfileFromServerComplete(UserProfileVo? profileVo)
+    {
+        var userId = GetCurrentUserId();
+        var isOurs = PlayerProfile.IsComplete && UserProfileVo.UserId == userId;
+        if (profileVo is null)
+        {
+            if (GetCookieLastuserId() is { Length: > 0 } last && ReadServerProfile is { } read)
+            {
+                read(last, true);
+                return;
+            }
+        }
+        else if (profileVo.UserId == userId)
+        {
+            if (!isOurs || profileVo.Version >= UserProfileVo.Version || profileVo.ForceOverrideVersion)
+                UserProfileVo = profileVo;
+        }
+        else if (++_notMyProfileCounter <= MostAttempts && ReadServerProfile is { } readAgain)
+        {
+            readAgain(userId, false);
+            return;
+        }
+        else
+        {
+            _notMyProfileCounter = 0;
+            if (!isOurs)
+                UserProfileVo = profileVo;
+        }
+
+        AnalyticsWrapper.TrackDebug($"{nameof(UserModel)}/{nameof(ReadUserProfileFromServerComplete)}/ currentUserId({userId}) accepted({UserProfileVo.UserId})");
+        UserProfileVo.UserId = userId;
+        InitUserProfileComplete();
+    }
+
+    /// <summary>The connect button. A desktop has no social log-in: nothing opens, and nothing waits for it.</summary>
+    public void FacebookButtonClick() => _initProfileCounterWithoutLoginButtonClick = 0;
+
+    public void LogOutComplete()
+    {
+        LocalStorage.ClearAllREFACTORING();
+        LoginAnonymous();
+    }
+}

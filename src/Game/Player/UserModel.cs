@@ -1,0 +1,56 @@
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.Player;
+
+/// <summary>
+/// Owns the player's profile: reads it at the start, completes it, and writes it when it changed, once a second or when
+/// told to.
+/// </summary>
+public sealed partial class UserModel : Component
+{
+    /// <summary>None before it is made.</summary>
+    public static UserModel Instance => World.Current.Peek<UserModel>()!;
+
+    public CookieVo? CookieVo
+    {
+        get => PlayerStart.Instance.CookieVo;
+        private set => PlayerStart.Instance.CookieVo = value;
+    }
+
+    public UserProfileVo UserProfileVo
+    {
+        get => PlayerProfile.Current;
+        private set => PlayerProfile.Current = value;
+    }
+
+    /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
+    public bool AutoSave
+    {
+        get => PlayerProfile.AutoSave;
+        set => PlayerProfile.AutoSave = value;
+    }
+
+    /// <summary>The player is known; the stored records are about to be read.</summary>
+    public Signal SIGNAL_LOGGED_IN { get; } = new();
+
+    /// <summary>The profile is ready to play with.</summary>
+    public Signal SIGNAL_PROFILE_COMPLETE { get; } = new();
+
+    /// <summary>Marks the profile as changed.</summary>
+    public void SaveProfile() => UserProfileVo.Save();
+
+    /// <summary>Writes the profile if it changed.</summary>
+    public void SaveUserProfile() => PlayerProfile.Save();
+
+    /// <summary>The profile has no second home yet.</summary>
+    public void SaveToCloud()
+    {
+    }
+
+    protected override void HandleCreated() => World.Current.Set(this);
+
+    protected override void Step() => PlayerProfile.SaveInTime();
+
+    protected override void HandleQuit() => SaveUserProfile();
+}

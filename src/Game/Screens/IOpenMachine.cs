@@ -1,0 +1,20 @@
+namespace Velmarin.Game.Screens;
+
+/// <summary>The open machine for bars and windows that don't know the slot engine.</summary>
+public interface IOpenMachine
+{
+    string SlotId { get; }
+    long Bet { get; }
+    Signal OnBetChanged { get; }
+
+    /// <summary>A press of the spin button, or of whatever stands for it.</summary>
+    void SpinButtonClick();
+    void StartAutoSpin();
+    void StopAutoSpin();
+}
+
+public static class OpenMachine
+{
+    /// <summary>None in the lobby.</summary>
+    public static IOpenMachine? Instance => World.Current.Peek<IOpenMachine>();
+}

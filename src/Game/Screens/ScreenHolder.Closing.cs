@@ -1,0 +1,142 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Game.Screens;
+
+// How popups close, and the back key.
+public sealed partial class ScreenHolder
+{
+    private bool wasCovered;
+
+    /// <summary>Closes the top popup, unless it refuses; what was below comes back.</summary>
+    public void CloseLastPopup(bool forceClose = false)
+    {
+        if (Top is { } top)
+        {
+            if (!forceClose && top.Screen is { } view && !view.CanClose())
+                return;
+            ClosePopUp(top, closeAll: false);
+        }
+
+        ShowTopAgain();
+    }
+
+    /// <summary>Closes every popup from the top down, whether it agrees or not.</summary>
+    public void CloseAllPopups()
+    {
+        while (Top is { } top)
+            ClosePopUp(top, closeAll: true);
+        currentScreenItem?.Screen?.Object.Activate();
+    }
+
+    /// <summary>Closes the popup of a class wherever it is; nothing when it isn't open.</summary>
+    public void ClosePopup<T>()
+        where T : ScreenView
+    {
+        if (_openedPopups.Find(item => item.IsScreen<T>()) is not { } item)
+            return;
+        var wasTop = item == Top;
+        ClosePopUp(item, closeAll: false);
+        if (!wasTop)
+            return;
+        if (_openedPopups.Count > 0)
+        {
+            ShowTopAgain();
+        }
+        else if (currentScreenItem is { Screen.Object.Active: false } screen)
+        {
+            screen.Screen.Object.Active = true;
+            SIGNAL_POP_UP_CHANGED.Dispatch(screen);
+        }
+    }
+
+    /// <summary>The common step; it brings nothing back.</summary>
+    public void ClosePopUp(ScreenItem item, bool closeAll)
+    {
+        if (item.Screen is { IsDestroyed: false, Object.ActiveInScene: true })
+            Blend();
+        _openedPopups.Remove(item); // first: a view that closes popups while it goes must not meet itself
+        if (item.Screen is { IsDestroyed: false } view)
+        {
+            if (view.Object.Active)
+                SoundModelNew.Instance?.Play(view.ClosingSound);
+            view.FadeOut();
+            view.Close();
+            view.Object.Active = false;
+        }
+
+        SIGNAL_CLOSE_POPUP.Dispatch(item, closeAll);
+    }
+
+    /// <summary>A panel outside this manager covers the screen.</summary>
+    public void ActiveCashout()
+    {
+        Blend();
+        if (_openedPopups.Count == 0)
+            currentScreenItem?.Screen?.Object.Deactivate();
+    }
+
+    /// <summary>That panel is gone; true when the screen came back, false when a popup did.</summary>
+    public bool CloseCashout()
+    {
+        Blend();
+        if (_openedPopups.Count > 0)
+        {
+            ShowTopAgain();
+            return false;
+        }
+
+        if (currentScreenItem is not { Screen.Object.Active: false } screen)
+            return false;
+        screen.Screen.Object.Active = true;
+        return true;
+    }
+
+    public void NavigationBackClicked()
+    {
+        if (m_DisableBackButton)
+            return;
+        if (Top is { Screen: { } popup })
+        {
+            if (popup.CanClose())
+                CloseLastPopup();
+            else
+                popup.NavigationBackClicked();
+            return;
+        }
+
+        if (currentScreenItem is not { } screen)
+            return;
+        if (screen.GetPathId() == ScreenPaths.Lobby)
+            ShowScreen(ScreenPaths.ExitGame);
+        else
+            screen.Screen?.NavigationBackClicked();
+    }
+
+    protected override void Step()
+    {
+        // Under the overlay the key rests as the pointer does, also when the overlay goes in the frame of the press.
+        var isCovered = PreloaderContailer is { Active: true };
+        if (World.Current.Input.BackPressed && !isCovered && !wasCovered)
+            NavigationBackClicked();
+        wasCovered = PreloaderContailer is { Active: true };
+    }
+
+    private void ShowTopAgain()
+    {
+        for (var i = _openedPopups.Count - 1; i >= 0; i--)
+        {
+            _openedPopups[i].Screen?.Object.Activate();
+            if (_openedPopups[i].HideScreensUnder)
+                break;
+            if (i == 0)
+                currentScreenItem?.Screen?.Object.Activate();
+        }
+
+        if (Top is { } top)
+            SIGNAL_POP_UP_CHANGED.Dispatch(top);
+        else
+            currentScreenItem?.Screen?.Object.Activate();
+    }
+}

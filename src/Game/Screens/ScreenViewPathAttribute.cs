@@ -1,0 +1,12 @@
+using System.Reflection;
+
+namespace Velmarin.Game.Screens;
+
+/// <summary>Names the template of a view class. A class without one takes that of its nearest base class.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ScreenViewPathAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+
+    public static string Of(Type view) => view.GetCustomAttribute<ScreenViewPathAttribute>(inherit: true)!.Path;
+}

@@ -1,0 +1,67 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Game.Sounds;
+
+/// <summary>
+/// Plays a random one of its sounds, by file name, when its object is enabled, disabled or clicked. One that is only
+/// enabled while it is made stays silent. It doesn't ask for the sound switch; that one silences everything anyway.
+/// </summary>
+public sealed class SoundEffect : Component
+{
+    private bool isNew;
+
+    public IReadOnlyList<string> _OnActivateSounds { get; init; } = [];
+    public IReadOnlyList<string> _OnDeactivateSounds { get; init; } = [];
+    public IReadOnlyList<string> _OnEventSounds { get; init; } = [];
+    public bool _UseCustomVolume { get; init; }
+    public float _Volume { get; init; } = 1;
+
+    public void Play()
+    {
+        EventSound();
+        PlayOnEnable();
+        PlayOnDisable();
+    }
+
+    public void PlayOnEnable() => PlayOneOf(_OnActivateSounds);
+    public void PlayOnDisable() => PlayOneOf(_OnDeactivateSounds);
+    public void EventSound() => PlayOneOf(_OnEventSounds);
+
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        Object.Get<Button>()?.Clicked.Add(EventSound);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        isNew = true;
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!isNew)
+            return;
+        isNew = false;
+        PlayOnEnable();
+    }
+
+    protected override void HandleDisabled()
+    {
+        if (!isNew)
+            PlayOnDisable();
+        base.HandleDisabled();
+    }
+
+    private void PlayOneOf(IReadOnlyList<string> names)
+    {
+        if (names.Count == 0 || names[World.Current.EffectRandom.Int(0, names.Count)] is not { Length: > 0 } name)
+            return;
+        if (LoadResourcesCache.Instance.Load<Sound>("Sound/" + name) is { } sound)
+            World.Current.Audio.Play(sound, new SoundOptions { Volume = _UseCustomVolume ? _Volume : sound.Volume });
+        else
+            World.Current.Log.Error($"There is no sound {name}.");
+    }
+}

@@ -1,0 +1,15 @@
+namespace Velmarin.Game.Sounds;
+
+/// <summary>What windows, switches and notices play.</summary>
+public static class UiSounds
+{
+    public const string WindowOpens = "popup-open";
+    public const string WindowCloses = "popup-close";
+    public const string SwitchOn = "switch-on";
+    public const string SwitchOff = "switch-off";
+
+    /// <summary>Not possible now.</summary>
+    public const string Refused = "error-soft";
+    public const string Notice = "notice";
+    public const string CardTurns = "card-flip";
+}

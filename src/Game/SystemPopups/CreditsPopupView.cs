@@ -1,0 +1,53 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.SystemPopups;
+
+/// <summary>Names those who made the game, in a list that rises without end.</summary>
+[ScreenViewPath("CreditsPopup")]
+public sealed class CreditsPopupView : PopupView
+{
+    private const float StartY = -750;
+    private const float EndY = 231.47f;
+    private const float UnitsPerSecond = 50;
+    private const double StartDelay = 1.5;
+    private double delay;
+
+    public required Button CloseButton { get; init; }
+    public required SceneObject List { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        delay = StartDelay;
+        MoveTo(StartY);
+    }
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseButton.Clicked.Add(CloseButtonClick);
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        var delta = World.Current.Clock.Delta;
+        if (delay > 0)
+        {
+            delay -= delta;
+            return;
+        }
+
+        var y = List.LocalPosition.Y + UnitsPerSecond * (float)delta;
+        MoveTo(y > EndY ? StartY : y);
+    }
+
+    private void MoveTo(float y) => List.LocalPosition = List.LocalPosition with { Y = y };
+}

@@ -1,0 +1,55 @@
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Game.SystemPopups;
+
+/// <summary>The consent screen of the first start. Only its two buttons leave it, and both record it as shown.</summary>
+[ScreenViewPath("GDPRScreenView")]
+public sealed class GDPRScreenView : ScreenView
+{
+    public required Button CloseButton { get; init; }
+    public required Button AcceptButton { get; init; }
+    public required Button GDPRButton { get; init; }
+    public required Button TermsOfServiceByutton { get; init; }
+    public required Button PrivacyPolicyButton { get; init; }
+
+    /// <summary>Set by the opener.</summary>
+    public Action? onCloseAction { get; set; }
+
+    public override void Init()
+    {
+        base.Init();
+        AnalyticsWrapper.TrackGDPR("impression");
+    }
+
+    public override bool CanClose() => false;
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        AcceptButton.Clicked.Add(() => Leave("accept_button_pressed"));
+        CloseButton.Clicked.Add(() => Leave("close_button_pressed"));
+        GDPRButton.Clicked.Add(OpenPage);
+        TermsOfServiceByutton.Clicked.Add(OpenPage);
+        PrivacyPolicyButton.Clicked.Add(OpenPage);
+    }
+
+    private void Leave(string action)
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        UserModel.Instance.UserProfileVo.GDPRShown = true;
+        UserModel.Instance.SaveProfile();
+        AnalyticsWrapper.TrackGDPR(action);
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+        onCloseAction?.Invoke();
+    }
+
+    private void OpenPage()
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        World.Current.Outside.Desktop.OpenUrl(SettingsConstats.PrivacyUrl);
+    }
+}

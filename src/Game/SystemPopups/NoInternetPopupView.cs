@@ -1,0 +1,39 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Game.SystemPopups;
+
+/// <summary>Comes back for as long as the device is offline.</summary>
+[ScreenViewPath("NoInternetPopup")]
+public sealed class NoInternetPopupView : PopupView
+{
+    public required Button OkButton { get; init; }
+
+    public override string? OpeningSound => UiSounds.Refused;
+
+    public override bool CanClose() => false;
+
+    public override void NavigationBackClicked() => OkButtonClick();
+
+    public override void FadeIn()
+    {
+        Panel.SlideIn(-800);
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        OkButton.Clicked.Add(OkButtonClick);
+    }
+
+    private void OkButtonClick()
+    {
+        Clicked(nameof(OkButtonClick));
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+        if (InternetChecker.Instance is not { IsInternetAvailable: true })
+            ScreenHolder.Instance.ShowScreen<NoInternetPopupView>();
+    }
+}

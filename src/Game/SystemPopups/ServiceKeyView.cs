@@ -1,0 +1,41 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+
+namespace Velmarin.Game.SystemPopups;
+
+/// <summary>Takes a code from the player. No code is valid now, and the player is told so.</summary>
+[ScreenViewPath("ServiceKeyPopup")]
+public sealed class ServiceKeyView : PopupView
+{
+    public required Button CloseButton { get; init; }
+    public required Button SendButton { get; init; }
+    public required InputField Inputfield { get; init; }
+    public required Label MessageText { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        Inputfield.Text = MessageText.Text = "";
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseButton.Clicked.Add(OnCloseButtonClick);
+        SendButton.Clicked.Add(OnSendButtonClick);
+        Inputfield.Submitted.Add(_ => OnSendButtonClick());
+    }
+
+    private void OnCloseButtonClick()
+    {
+        Clicked(nameof(OnCloseButtonClick));
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+
+    private void OnSendButtonClick()
+    {
+        Clicked(nameof(OnSendButtonClick));
+        SoundModelNew.Instance?.Play(UiSounds.Refused);
+        MessageText.Text = string.IsNullOrWhiteSpace(Inputfield.Text) ? "Please enter a code." : "This code is not valid.";
+    }
+}

@@ -1,0 +1,63 @@
+using Velmarin.Game.Player;
+using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.SystemPopups;
+
+/// <summary>Decides about the popup that asks for a newer version, and pays its reward once that version runs.</summary>
+public sealed class UpdateMediator
+{
+    private const long NotDue = long.MaxValue;
+
+    private bool _wasShowOnceInStartup;
+
+    public static UpdateMediator Instance => World.Current.Get<UpdateMediator>();
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    /// <summary>Never: the program is updated from outside.</summary>
+    public bool TryToShowUpdateVersionWindow() => false;
+
+    public bool TryToShowRewardFromUpdate()
+    {
+        if (SettingsConstats.APP_VERSION < Profile.UpdateCanBeRewardedVersion)
+            return false;
+        AnalyticsWrapper.TrackUpdateNewVersion("reward");
+        return true;
+    }
+
+    public void OnUpdateButtonClick()
+    {
+        Remember(ServerModel.Instance.CurrentServerConfig.UpdateRequiredVersion);
+        AnalyticsWrapper.TrackUpdateNewVersion("click");
+    }
+
+    public void OnCollectRewardClick()
+    {
+        var reward = ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
+        ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.UPDATE_VERSION);
+        Remember(NotDue);
+    }
+
+    /// <summary>Free spins for players who were away for long, asked once a run.</summary>
+    public bool CanAddFreeSpins()
+    {
+        var products = AllDefinitions.InAppPurchases;
+        if (!_wasShowOnceInStartup && products.FreeSpinsStartLevel < ProfileHelper.GetPlayerLevel())
+            return false;
+        _wasShowOnceInStartup = true;
+        var hours = UserModel.Instance.LastLoginDelaySeconds / 3600f;
+        return hours >= IntervalHelper.GetBaseInterval(hours, products.FreeSpinsCount());
+    }
+
+    private static void Remember(long rewardedVersion)
+    {
+        Profile.UpdateStartVersion = SettingsConstats.APP_VERSION;
+        Profile.UpdateCanBeRewardedVersion = rewardedVersion;
+        Profile.Save();
+        UserModel.Instance.SaveUserProfile();
+    }
+}

@@ -1,0 +1,80 @@
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.TopBar;
+
+// What the bar's buttons do.
+public partial class ListaTopScript
+{
+    private const float NoteSeconds = 5;
+
+    private TimeoutElement? m_NoteEnd;
+
+    /// <summary>Back to the lobby; while a spin keeps the buttons off it presses the spin button instead.</summary>
+    public void BackButtonClick()
+    {
+        AnalyticsWrapper.TrackSpinEnd("button_back");
+        ButtonClicks.Report(this, nameof(BackButtonClick));
+        StopAutoSpin();
+        if (!BackButton.Interactable && !DisableSpinOnBackButtonClick)
+        {
+            OpenMachine.Instance?.SpinButtonClick();
+            return;
+        }
+
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        UserModel.Instance.SaveToCloud();
+    }
+
+    public void StopAutoSpin() => OpenMachine.Instance?.StopAutoSpin();
+
+    private void MenuButtonClick()
+    {
+        ButtonClicks.Report(this, nameof(MenuButtonClick));
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
+    }
+
+    /// <summary>Nothing while the reward layer is open.</summary>
+    private void BuyCreditsButtonClick()
+    {
+        if (World.Current.Outside.RewardCash.Status == RewardStatus.Open)
+            return;
+        StopAutoSpin();
+        ButtonClicks.Report(this, nameof(BuyCreditsButtonClick));
+    }
+
+    private void PigyButtonClick()
+    {
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        if (Profile.CreditsInPiggyBankCount < PiggyTopListaComponent.FillsToWake)
+        {
+            ShowPiggyNote();
+            return;
+        }
+
+        StopAutoSpin();
+        AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(PigyButtonClick)}");
+        if (PiggyBankHelper.IsPiggyBankFull())
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyFull);
+        else
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
+    }
+
+    private void ShowPiggyNote()
+    {
+        var left = PiggyTopListaComponent.FillsToWake - Profile.CreditsInPiggyBankCount;
+        piggySpinNoteText.Text = $"Spin more {left} times to activate the piggy bank!";
+        piggySpinNote.Active = true;
+        m_NoteEnd?.Remove();
+        m_NoteEnd = CallBackManager.Instance.AddCallBack(NoteSeconds, ClosePiggyNote);
+    }
+
+    private void ClosePiggyNote() => piggySpinNote.Active = false;
+
+    private void OnExtraCurrencyClick() => extraCurInfoPanel.ShowHide();
+}

@@ -1,0 +1,140 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.TopBar;
+
+/// <summary>Looks of the top bar that machines ask for; all look the same.</summary>
+public enum TopBarSkin
+{
+    Non = 0,
+    Purple = 1,
+    Golden = 2,
+    Red = 3,
+}
+
+/// <summary>
+/// The bar with the player's coins, gems and level. There is one in a run: lobby and machine screen take it over in turn.
+/// </summary>
+public partial class ListaTopScript : Component
+{
+    /// <summary>None before it is made.</summary>
+    public static ListaTopScript? Instace => World.Current.Peek<ListaTopScript>();
+
+    /// <summary>Back waits for the end of a spin; else it presses the spin button, which stops the reels.</summary>
+    public bool DisableSpinOnBackButtonClick { get; init; }
+    public required LevelBarScript LevelBarScrip { get; init; }
+    public required Button MenuButton { get; init; }
+    public required Button BackButton { get; init; }
+
+    /// <summary>Stands in place of the back button in the lobby.</summary>
+    public required SceneObject HouseMark { get; init; }
+
+    /// <summary>Over the gems: tells how much a bet earns.</summary>
+    public required Button CityButton { get; init; }
+    public required Button BuyCreditsButton { get; init; }
+    public required Button PigyButton { get; init; }
+    public required CurrencyPanelAnimator Coins { get; init; }
+    public required TextHelper _ExtraCurrencyText { get; init; }
+    public required ImageGraphic _ExtraCurrencyIcon { get; init; }
+    public Sprite? _ExtraCurrency1Sprite { get; init; }
+    public Sprite? _ExtraCurrency2Sprite { get; init; }
+
+    /// <summary>Shown while bets earn more gems.</summary>
+    public required BoosterBadge ExtraCurrencyEventIcon { get; init; }
+    public required ExtraCurrencyInfoPanel extraCurInfoPanel { get; init; }
+    public required PiggyTopListaComponent _PiggyTopListaComponent { get; init; }
+    public required SpecialOfferButtonComponent specialOfferComponent { get; init; }
+
+    /// <summary>Points at what is new.</summary>
+    public required SceneObject _TutorialInfo { get; init; }
+    public required SceneObject piggySpinNote { get; init; }
+    public required Label piggySpinNoteText { get; init; }
+    public required SceneObject LevelUpHeader { get; init; }
+
+    /// <summary>The strip for rewards of quiet level-ups, and its part that slides.</summary>
+    public required SceneObject LevelUpInfo { get; init; }
+    public required SceneObject LevelUpMask { get; init; }
+    public required Label LevelUpCoinReward { get; init; }
+    public required SceneObject LevelUpCoinIcon { get; init; }
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    /// <summary>Puts the bar above the machine screen.</summary>
+    public void SetupOrderForLevelScreen(SceneObject levelScreenTransform) => MoveTo(levelScreenTransform, canGoBack: true);
+
+    /// <summary>Puts the bar above the lobby, which has no way back.</summary>
+    public void SetupOrderForLobby(SceneObject lobby)
+    {
+        HideExtraCurrency();
+        MoveTo(lobby, canGoBack: false);
+    }
+
+    // All skins look the same.
+    public void SetSkin(TopBarSkin skin)
+    {
+    }
+
+    public void SetSkinPurple() => SetSkin(TopBarSkin.Purple);
+    public void SetSkinGold() => SetSkin(TopBarSkin.Golden);
+    public void SetSkinRed() => SetSkin(TopBarSkin.Red);
+    public void SetSkinNone() => SetSkin(TopBarSkin.Non);
+
+    public void AnimationNormalStatePigy() => _PiggyTopListaComponent.AnimationNormalStatePigy();
+    public void AnimateGemEventBadge() => ExtraCurrencyEventIcon.Animate();
+
+    /// <summary>The machine switches the bar's buttons off while it spins.</summary>
+    public virtual void SetButtonsInteractable(bool interactable)
+    {
+        foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, BuyCreditsButton, PigyButton])
+            button.Interactable = interactable;
+        specialOfferComponent.SetInteractable(interactable);
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        World.Current.Set(this);
+        MenuButton.Clicked.Add(MenuButtonClick);
+        BackButton.Clicked.Add(BackButtonClick);
+        BuyCreditsButton.Clicked.Add(BuyCreditsButtonClick);
+        PigyButton.Clicked.Add(PigyButtonClick);
+        CityButton.Clicked.Add(OnExtraCurrencyClick);
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Add(CreateNewTimeSpecialOffer);
+        ScreenHolder.Instance?.SIGNAL_CLOSE_POPUP.Add(CloseLastPopUp);
+        Messages<GameEventDefinition>.Subscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
+    }
+
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        ShowBalanceOf(CurrencyID.EXTRA_CURRENCY_1);
+        ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(OnExtraCurrencyChanged);
+        ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(RefreshLevelUp);
+        RefreshLevelUp();
+    }
+
+    protected override void HandleDestroyed()
+    {
+        SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Remove(CreateNewTimeSpecialOffer);
+        ScreenHolder.Instance?.SIGNAL_CLOSE_POPUP.Remove(CloseLastPopUp);
+        Messages<GameEventDefinition>.Unsubscribe(ChannelID.GEM_BOOSTER, OnGemMessage);
+        ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Remove(OnExtraCurrencyChanged);
+        ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Remove(RefreshLevelUp);
+        base.HandleDestroyed();
+    }
+
+    private void MoveTo(SceneObject screen, bool canGoBack)
+    {
+        (BackButton.Object.Active, HouseMark.Active) = (canGoBack, !canGoBack);
+        Object.SetParent(screen);
+        Object.ToFront();
+    }
+
+    private void OnGemMessage(GameEventDefinition gameEvent) => AnimateGemEventBadge();
+}

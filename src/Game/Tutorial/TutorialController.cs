@@ -1,0 +1,119 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Game.Tutorial;
+
+/// <summary>
+/// Shows one overlay at a time, which lights a single spot of the screen and waits for the tap on it. While it is shown the
+/// back key rests.
+/// </summary>
+public sealed class TutorialController : Component
+{
+    public const string SelectGame = "Prefabs/Tutorial/TutorialSelectGame";
+    public const string FirstSpin = "Prefabs/Tutorial/TutorialFirstSpin";
+
+    /// <summary>The overlay has arrived: now its machine can be loaded.</summary>
+    private const float ReadingSeconds = 1;
+
+    private readonly Dictionary<string, SceneObject> _tutorials = [];
+    private SceneObject? _currentTutorial;
+    private string _lastPrefaId = "";
+
+    /// <summary>None before it is made.</summary>
+    public static TutorialController? Instance => World.Current.Peek<TutorialController>();
+
+    /// <summary>An overlay is shown, or the consent screen is about to be.</summary>
+    public static bool IsRunning
+    {
+        get => World.Current.Get<State>().IsRunning;
+        internal set => World.Current.Get<State>().IsRunning = value;
+    }
+
+    /// <summary>The machine on which every player begins.</summary>
+    public static SlotsDefinition GetTutorialSlotDefinition()
+    {
+        var machines = SlotsFactory.GetDefinitions();
+        return machines.Find(machine => machine._Category == ESlotCategory.Classic) ?? machines[1];
+    }
+
+    /// <summary>Takes the place of the overlay that is shown. The same one again does nothing.</summary>
+    public void ShowTutorialGameObject(string prefabId)
+    {
+        if (prefabId == _lastPrefaId)
+            return;
+        if (!_tutorials.TryGetValue(prefabId, out var overlay))
+        {
+            if (LoadResourcesCache.Instance.Load<Template>(prefabId) is not { } template)
+                return; // the player isn't held up by a step that can't be shown
+            _tutorials[prefabId] = overlay = template.Create(Object);
+            overlay.Active = false;
+            overlay.Get<RectView>()?.VIEW_PORT_CLICK.Add(() => ClickOnPortView(prefabId));
+        }
+
+        IsRunning = true;
+        _lastPrefaId = prefabId;
+        AnalyticsWrapper.TrackTutorialStep("show_" + prefabId);
+        ScreenHolder.Instance.Blend();
+        _currentTutorial.Deactivate();
+        _currentTutorial = overlay;
+        overlay.Active = true;
+        ScreenHolder.Instance.m_DisableBackButton = true;
+        if (prefabId == SelectGame)
+            Invoke(PrepareMachine, ReadingSeconds);
+    }
+
+    /// <summary>The tap on the lit spot: the overlay goes, and its step is done.</summary>
+    public void ClickOnPortView(string tutorialPrefrabId)
+    {
+        if (tutorialPrefrabId != _lastPrefaId)
+            return; // tapped already
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        IsRunning = false;
+        var overlay = _currentTutorial;
+        _currentTutorial = null;
+        _lastPrefaId = "";
+        ScreenHolder.Instance.m_DisableBackButton = false;
+        AnalyticsWrapper.TrackTutorialStep("click_" + tutorialPrefrabId);
+
+        var profile = UserModel.Instance.UserProfileVo;
+        switch (tutorialPrefrabId)
+        {
+            case SelectGame:
+                SlotsFactory.OpenMachine = GetTutorialSlotDefinition();
+                ScreenHolder.Instance.CloseAllPopups();
+                ScreenHolder.Instance.ShowScreen(ScreenPaths.Machine, _ => overlay.Deactivate()); // until then the lobby stays dark
+                break;
+            case FirstSpin:
+                ScreenHolder.Instance.Blend();
+                overlay.Deactivate();
+                profile.TutorialFirstSpin = true;
+                OpenMachine.Instance?.SpinButtonClick();
+                break;
+        }
+
+        profile.Save();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        World.Current.Set(this);
+    }
+
+    private void PrepareMachine()
+    {
+        if (_lastPrefaId != SelectGame)
+            return;
+        SlotsFactory.OpenMachine = GetTutorialSlotDefinition();
+        ScreenHolder.Instance.Find(ScreenPaths.Machine)?.Screen?.Prepare();
+    }
+
+    private sealed class State
+    {
+        public bool IsRunning { get; set; }
+    }
+}

@@ -1,0 +1,87 @@
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.Tutorial;
+
+/// <summary>Decides whether the first steps take a moment of the game. Each action answers true when they do.</summary>
+public sealed class TutorialManager
+{
+    private const float ConsentDelay = 0.1f;
+
+    private readonly TutorialController _controller = TutorialController.Instance!;
+
+    public static TutorialManager Instance => World.Current.Get<TutorialManager>();
+
+    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+    /// <summary>The player has made the first spin.</summary>
+    public static bool IsTutorialDone() => Profile.TutorialFirstSpin;
+
+    /// <summary>A young player's free turn of the lucky wheel waits.</summary>
+    public static bool IsTutorialSpinAvaiable() =>
+        IsTutorialDone() && LuckyWheel.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
+
+    /// <summary>There is a first step to show.</summary>
+    public static bool IsTutorialReady() => !IsTutorialDone() || IsTutorialSpinAvaiable();
+
+    public bool ActionStartApplication() => ActionEnterToMainScreen();
+
+    public bool ActionEnterToMainScreen() => !TutorialController.IsRunning && ProcessMainScreen();
+
+    public bool ActionEnterToSlotScreen() => !TutorialController.IsRunning && ProcessSlotScreen();
+
+    /// <summary>The coins are too few for the bet.</summary>
+    public bool ActionNoCredit() =>
+        ScreenHolder.Instance.currentScreenItem is { } screen && screen.GetPathId() == ScreenPaths.Machine && ActionNoCreditsSlotScreen();
+
+    /// <summary>Looks again at the screen that the player is on.</summary>
+    public void RecallCurrentScreen()
+    {
+        if (ScreenHolder.Instance.currentScreenItem is not { } screen)
+            return;
+        if (screen.GetPathId() == ScreenPaths.Lobby)
+            ActionEnterToMainScreen();
+        else if (screen.GetPathId() == ScreenPaths.Machine)
+            ActionEnterToSlotScreen();
+    }
+
+    private bool ProcessMainScreen()
+    {
+        if (!Profile.GDPRShown)
+        {
+            TutorialController.IsRunning = true;
+            CallBackManager.Instance.AddCallBack(ConsentDelay, () => ScreenHolder.Instance.ShowScreen<GDPRScreenView>(consent =>
+            {
+                TutorialController.IsRunning = false;
+                consent.onCloseAction = () => ProcessMainScreen();
+            }));
+            return true;
+        }
+
+        if (IsTutorialDone())
+            return false;
+        _controller.ShowTutorialGameObject(TutorialController.SelectGame);
+        return true;
+    }
+
+    private bool ProcessSlotScreen()
+    {
+        if (IsTutorialDone())
+            return false;
+        _controller.ShowTutorialGameObject(TutorialController.FirstSpin);
+        return true;
+    }
+
+    private static bool ActionNoCreditsSlotScreen()
+    {
+        if (!IsTutorialSpinAvaiable())
+            return false;
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.FreeCoins);
+        return true;
+    }
+}
