@@ -1,4 +1,4 @@
-using Velmarin.Game.App;
+using Velmarin.Game.Player;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content.Tests.Machines;
