@@ -99,6 +99,15 @@ internal static class BalanceTableList
                 BalanceTexts.Of(AllDefinitions.JackpotSlot.GetJackpotGrantDefinitionList()[i]),
             })),
         new(
+            "vip",
+            "the VIP tiers: what a player has spent, and what each part of the game gives then",
+            ["tier", "spent", "shop", "buildings", "level-up", "one-time reward in second packs", "wheel"],
+            () => VipTierTable.All.Select(tier => new object?[]
+            {
+                tier.Name, tier.PriceCumulative, tier.GetValue(VipModuleType.Shop), tier.GetValue(VipModuleType.Buildings), tier.GetValue(VipModuleType.LevelUp),
+                tier.GetValue(VipModuleType.OneTime), tier.GetValue(VipModuleType.WheelMultiplier),
+            })),
+        new(
             "city",
             "what each status of the city needs and pays",
             ["status", "gems spent", "coins an hour"],

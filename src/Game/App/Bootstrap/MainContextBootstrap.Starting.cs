@@ -32,6 +32,7 @@ public sealed partial class MainContextBootstrap
         UserModel = UserModel.Instance;
         InitServices();
         CityRecord.Start();
+        IncomeControler.Instance!.AddBonus = ModificatorService.Instance!.Get<BuildingsVipModificator>()!.CalculateReturn;
         InitScripts();
         InitGame();
     }
