@@ -1,5 +1,4 @@
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Screens;
 
@@ -9,16 +8,8 @@ public abstract class PopupView : ScreenView
     public required SceneObject Panel { get; init; }
     public override SceneObject Arriving => Panel;
 
-    protected static void PlayClick() => SoundModelNew.Instance?.Play(SoundModelNew.Click);
+    /// <summary>The plain way to close.</summary>
+    protected void CloseOn(Button button) => button.OnClick(this, CloseButtonClick);
 
-    protected void ReportClick(string handler) => Reports.ButtonClicked.Dispatch($"{GetType().Name}/{handler}");
-
-    /// <summary>Every button's handler begins so.</summary>
-    protected void Clicked(string handler) => ButtonClicks.Report(this, handler);
-
-    protected void CloseButtonClick()
-    {
-        Clicked(nameof(CloseButtonClick));
-        ScreenHolder.Instance.CloseLastPopup();
-    }
+    private static void CloseButtonClick() => ScreenHolder.Instance.CloseLastPopup();
 }

@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SystemPopups;
@@ -27,7 +28,7 @@ public sealed class AllwaysOnlinePopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        TryAgainButton.Clicked.Add(TryAgainButtonClick);
+        TryAgainButton.OnClick(this, TryAgainButtonClick);
         InternetChecker.Instance?.SignalStatusChanged.Add(OnStatusChanged);
     }
 
@@ -41,7 +42,6 @@ public sealed class AllwaysOnlinePopupView : PopupView
 
     private void TryAgainButtonClick()
     {
-        Clicked(nameof(TryAgainButtonClick));
         if (InternetChecker.Instance is { } checker)
             checker.FirstCheckingInProgress = true; // the next check reports anew
         TryAgainButton.Object.Active = false;

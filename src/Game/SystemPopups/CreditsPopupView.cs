@@ -32,7 +32,7 @@ public sealed class CreditsPopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseButton.Clicked.Add(CloseButtonClick);
+        CloseOn(CloseButton);
     }
 
     protected override void Step()

@@ -2,6 +2,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -38,13 +39,12 @@ public sealed class CrossPromoPopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        InstallButton.Clicked.Add(InstallButtonClick);
-        LaterButton.Clicked.Add(LaterButtonClick);
+        InstallButton.OnClick(InstallButtonClick);
+        LaterButton.OnClick(LaterButtonClick);
     }
 
     private void InstallButtonClick()
     {
-        PlayClick();
         if (m_CrossPromoApp is { } app)
         {
             app.InstallAccepted = true;
@@ -57,7 +57,6 @@ public sealed class CrossPromoPopupView : PopupView
 
     private void LaterButtonClick()
     {
-        PlayClick();
         ScreenHolder.Instance.CloseLastPopup();
     }
 }

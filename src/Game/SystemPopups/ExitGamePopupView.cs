@@ -16,9 +16,7 @@ public sealed class ExitGamePopupView : LeavePopupView
 
     protected override void YesButtonClick()
     {
-        PlayClick();
         AnalyticsWrapper.TrackSessionEnd();
-        ReportClick(nameof(YesButtonClick));
         World.Current.Quit();
     }
 }

@@ -30,16 +30,15 @@ public sealed class GDPRScreenView : ScreenView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        AcceptButton.Clicked.Add(() => Leave("accept_button_pressed"));
-        CloseButton.Clicked.Add(() => Leave("close_button_pressed"));
-        GDPRButton.Clicked.Add(OpenPage);
-        TermsOfServiceByutton.Clicked.Add(OpenPage);
-        PrivacyPolicyButton.Clicked.Add(OpenPage);
+        AcceptButton.OnClick(() => Leave("accept_button_pressed"));
+        CloseButton.OnClick(() => Leave("close_button_pressed"));
+        GDPRButton.OnClick(OpenPage);
+        TermsOfServiceByutton.OnClick(OpenPage);
+        PrivacyPolicyButton.OnClick(OpenPage);
     }
 
     private void Leave(string action)
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
         UserModel.Instance.UserProfileVo.GDPRShown = true;
         UserModel.Instance.SaveProfile();
         AnalyticsWrapper.TrackGDPR(action);
@@ -49,7 +48,6 @@ public sealed class GDPRScreenView : ScreenView
 
     private void OpenPage()
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
         World.Current.Outside.Desktop.OpenUrl(SettingsConstats.PrivacyUrl);
     }
 }

@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SystemPopups;
@@ -20,8 +21,8 @@ public abstract class LeavePopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        YesButton.Clicked.Add(YesButtonClick);
-        NoButton.Clicked.Add(CloseButtonClick);
+        YesButton.OnClick(this, YesButtonClick);
+        CloseOn(NoButton);
     }
 
     protected abstract void YesButtonClick();

@@ -10,7 +10,6 @@ public sealed class LogOutPopupView : LeavePopupView
     protected override void YesButtonClick()
     {
         UserModel.Instance.FacebookButtonClick();
-        Clicked(nameof(YesButtonClick));
         ScreenHolder.Instance.CloseLastPopup();
     }
 }

@@ -32,6 +32,6 @@ public sealed class NeedLevelPopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        ContinueButton.Clicked.Add(CloseButtonClick);
+        CloseOn(ContinueButton);
     }
 }

@@ -15,7 +15,7 @@ public sealed class NoInternetPopupView : PopupView
 
     public override bool CanClose() => false;
 
-    public override void NavigationBackClicked() => OkButtonClick();
+    public override void NavigationBackClicked() => OkButton.Click();
 
     public override void FadeIn()
     {
@@ -26,12 +26,11 @@ public sealed class NoInternetPopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        OkButton.Clicked.Add(OkButtonClick);
+        OkButton.OnClick(this, OkButtonClick);
     }
 
     private void OkButtonClick()
     {
-        Clicked(nameof(OkButtonClick));
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
         if (InternetChecker.Instance is not { IsInternetAvailable: true })
             ScreenHolder.Instance.ShowScreen<NoInternetPopupView>();

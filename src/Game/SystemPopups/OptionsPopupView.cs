@@ -3,6 +3,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -59,14 +60,14 @@ public sealed class OptionsPopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseButton.Clicked.Add(CloseButtonClick);
+        CloseOn(CloseButton);
         SoundButton.Clicked.Add(SoundButtonClick);
         NotifButton.Clicked.Add(NotifButtonClick);
-        InsertCodeButton.Clicked.Add(InsertCodeButtonClick);
-        FacebookButton.Clicked.Add(FacebookButtonClick);
-        ExitButton.Clicked.Add(ExitButtonClick);
-        CopyGuidButton.Clicked.Add(CopyGuidButtonClick);
-        TermsAndCoindtionButton.Clicked.Add(TermsButtonClick);
+        InsertCodeButton.OnClick(this, InsertCodeButtonClick);
+        FacebookButton.OnClick(this, FacebookButtonClick);
+        ExitButton.OnClick(this, ExitButtonClick);
+        CopyGuidButton.OnClick(this, CopyGuidButtonClick);
+        TermsAndCoindtionButton.OnClick(this, TermsButtonClick);
         SuccessCopyBar.Color = SuccessCopyBar.Color.Fade(0);
         SuccessCopyText.Color = SuccessCopyText.Color.Fade(0);
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(Refresh);
@@ -77,6 +78,9 @@ public sealed class OptionsPopupView : PopupView
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Remove(Refresh);
         base.HandleDestroyed();
     }
+
+    // Switches make no click.
+    private static void ReportClick(string handler) => Reports.ButtonClicked.Dispatch($"{nameof(OptionsPopupView)}/{handler}");
 
     private void SoundButtonClick()
     {
@@ -95,13 +99,11 @@ public sealed class OptionsPopupView : PopupView
 
     private void InsertCodeButtonClick()
     {
-        Clicked(nameof(InsertCodeButtonClick));
         ScreenHolder.Instance.ShowScreen<ServiceKeyView>();
     }
 
     private void FacebookButtonClick()
     {
-        Clicked(nameof(FacebookButtonClick));
         if (Profile.IsAnonymous)
         {
             UserModel.Instance.FacebookButtonClick();
@@ -113,13 +115,11 @@ public sealed class OptionsPopupView : PopupView
 
     private void ExitButtonClick()
     {
-        Clicked(nameof(ExitButtonClick));
         ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
     }
 
     private void CopyGuidButtonClick()
     {
-        Clicked(nameof(CopyGuidButtonClick));
         World.Current.Outside.Desktop.Clipboard = GetInfo();
         Tweens.Kill(SuccessCopyBar);
         Tweens.Kill(SuccessCopyText);
@@ -131,7 +131,6 @@ public sealed class OptionsPopupView : PopupView
 
     private void TermsButtonClick()
     {
-        Clicked(nameof(TermsButtonClick));
         World.Current.Outside.Desktop.OpenUrl(SettingsConstats.PrivacyUrl);
     }
 }

@@ -21,20 +21,18 @@ public sealed class ServiceKeyView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseButton.Clicked.Add(OnCloseButtonClick);
-        SendButton.Clicked.Add(OnSendButtonClick);
-        Inputfield.Submitted.Add(_ => OnSendButtonClick());
+        CloseButton.OnClick(this, OnCloseButtonClick);
+        SendButton.OnClick(this, OnSendButtonClick);
+        Inputfield.Submitted.Add(_ => SendButton.Click());
     }
 
     private void OnCloseButtonClick()
     {
-        Clicked(nameof(OnCloseButtonClick));
         ScreenHolder.Instance.CloseLastPopup();
     }
 
     private void OnSendButtonClick()
     {
-        Clicked(nameof(OnSendButtonClick));
         SoundModelNew.Instance?.Play(UiSounds.Refused);
         MessageText.Text = string.IsNullOrWhiteSpace(Inputfield.Text) ? "Please enter a code." : "This code is not valid.";
     }

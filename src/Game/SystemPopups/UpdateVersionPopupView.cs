@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -36,13 +37,12 @@ public sealed class UpdateVersionPopupView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        UpdateButton.Clicked.Add(UpdateButtonClick);
-        CloseButton.Clicked.Add(CloseButtonClick);
+        UpdateButton.OnClick(this, UpdateButtonClick);
+        CloseOn(CloseButton);
     }
 
     private void UpdateButtonClick()
     {
-        Clicked(nameof(UpdateButtonClick));
         UpdateMediator.Instance.OnUpdateButtonClick();
         World.Current.Outside.Desktop.OpenUrl(SettingsConstats.StoreUrl);
         ScreenHolder.Instance.CloseLastPopup();

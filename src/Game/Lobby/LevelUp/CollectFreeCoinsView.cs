@@ -34,19 +34,17 @@ public sealed class CollectFreeCoinsView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CollectFreeButton.Clicked.Add(GoToLobby);
-        CloseFreeButton.Clicked.Add(Leave);
+        CollectFreeButton.OnClick(GoToLobby);
+        CloseFreeButton.OnClick(Leave);
     }
 
     private static void Leave()
     {
-        PlayClick();
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }
 
     private static void GoToLobby()
     {
-        PlayClick();
         AnalyticsWrapper.TrackTutorialStep("click_free_coins");
         ScreenHolder.Instance.CloseAllPopups();
         ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();

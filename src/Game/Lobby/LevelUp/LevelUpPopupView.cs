@@ -90,7 +90,7 @@ public sealed class LevelUpPopupView : PopupView
     {
         if (m_IsClaimed)
             return;
-        Clicked(nameof(NormalButtonClick));
+        ButtonClicks.Report(this, nameof(NormalButtonClick));
         GetReward();
     }
 

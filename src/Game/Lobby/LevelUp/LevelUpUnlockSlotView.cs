@@ -1,6 +1,7 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
@@ -46,18 +47,17 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     /// <summary>Only its buttons close it.</summary>
     public override bool CanClose() => false;
 
-    public override void NavigationBackClicked() => CloseAllClick();
+    public override void NavigationBackClicked() => CloseButton.Click();
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        TryItButton.Clicked.Add(PlayGameButtonClick);
-        CloseButton.Clicked.Add(CloseAllClick);
+        TryItButton.OnClick(this, PlayGameButtonClick);
+        CloseButton.OnClick(this, CloseAllClick);
     }
 
     private void PlayGameButtonClick()
     {
-        Clicked(nameof(PlayGameButtonClick));
         var screens = ScreenHolder.Instance;
         screens.CloseAllPopups();
         if (m_Definitions is [var machine])
@@ -77,7 +77,6 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
 
     private void CloseAllClick()
     {
-        Clicked(nameof(CloseAllClick));
         ScreenHolder.Instance.CloseAllPopups();
     }
 }

@@ -62,7 +62,7 @@ public sealed class WelcomeBonusPopupView : PopupView
         profile.Save();
         EffectHelper.AddSoftCurrencyAnimated(
             m_WinCredits, Vector3.Zero, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
-        Clicked(nameof(CollectButtonClick));
+        ButtonClicks.Report(this, nameof(CollectButtonClick));
         BrainScript.Instance.TrackFreeAddCredit(m_WinCredits);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }

@@ -1,6 +1,7 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -41,29 +42,19 @@ public sealed class RateUsPopupView : PopupView
 
     public override bool CanClose() => false;
 
-    public override void NavigationBackClicked()
-    {
-        Clicked(nameof(NavigationBackClicked));
-        Refuse();
-    }
+    public override void NavigationBackClicked() => CloseButton.Click();
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseButton.Clicked.Add(NavigationBackClicked);
-        LaterButton.Clicked.Add(LaterButtonClick);
+        CloseButton.OnClick(this, Refuse, nameof(NavigationBackClicked));
+        LaterButton.OnClick(this, Refuse, "LaterButtonClick");
         SubmitButton.Clicked.Add(SubmitRate);
         for (var i = 0; i < StarButtons.Length; i++)
         {
             var value = i + 1;
-            StarButtons[i].Clicked.Add(() => RateUS(value));
+            StarButtons[i].OnClick(() => Choose(value));
         }
-    }
-
-    private void RateUS(int value)
-    {
-        PlayClick();
-        Choose(value);
     }
 
     private void Choose(int value)
@@ -78,11 +69,11 @@ public sealed class RateUsPopupView : PopupView
     {
         if (rateValue <= FewStars)
         {
-            LaterButtonClick();
+            LaterButton.Click();
             return;
         }
 
-        PlayClick();
+        SoundModelNew.Instance?.Play(SoundModelNew.Click);
         World.Current.Storage.Secret.Set("app_rated", 1);
         var review = World.Current.Outside.Review;
         review.Request(error =>
@@ -94,18 +85,12 @@ public sealed class RateUsPopupView : PopupView
         });
     }
 
-    private void LaterButtonClick()
-    {
-        Clicked(nameof(LaterButtonClick));
-        Refuse();
-    }
-
     /// <summary>A failed review counts as a rating too: the player was willing.</summary>
     private void RateButtonClick()
     {
         if (!IsOpened)
             return; // the answer came after the player had left
-        ReportClick(nameof(RateButtonClick));
+        Reports.ButtonClicked.Dispatch("RateUsPopupView/RateButtonClick");
         RateUsMediator.Instance?.RateClicked();
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }
@@ -115,7 +100,7 @@ public sealed class RateUsPopupView : PopupView
     {
         if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
             return;
-        CallBackManager.Instance.AddCallBack(TestSeconds, NavigationBackClicked);
+        CallBackManager.Instance.AddCallBack(TestSeconds, CloseButton.Click);
         CallBackManager.Instance.AddCallBack(TestSeconds + 0.1f, () => OpenMachine.Instance?.StartAutoSpin());
     }
 

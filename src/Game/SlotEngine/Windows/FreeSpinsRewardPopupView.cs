@@ -45,13 +45,13 @@ public sealed class FreeSpinsRewardPopupView : PopupView
     /// <summary>Claiming closes it.</summary>
     public override bool CanClose() => false;
 
-    public override void NavigationBackClicked() => ClaimButtonClick();
+    public override void NavigationBackClicked() => ClaimButton.Click();
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
         RewardCreditsText.SetPrefix("$");
-        ClaimButton.Clicked.Add(ClaimButtonClick);
+        ClaimButton.OnClick(this, ClaimButtonClick);
     }
 
     private void FadeInComplete()
@@ -65,7 +65,6 @@ public sealed class FreeSpinsRewardPopupView : PopupView
 
     private void ClaimButtonClick()
     {
-        Clicked(nameof(ClaimButtonClick));
         ProfileHelper.FreeSpinsCollectWin(m_Stats!.SlotId!);
         ScreenHolder.Instance.CloseAllPopups();
     }

@@ -42,16 +42,15 @@ public sealed class PayTablePopupView : ScreenView
 
     public void OnBackButtonClicked()
     {
-        ButtonClicks.Report(this, nameof(OnBackButtonClicked));
         Exit();
     }
 
-    public override void NavigationBackClicked() => OnBackButtonClicked();
+    public override void NavigationBackClicked() => BackButton.Click();
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        BackButton.Clicked.Add(OnBackButtonClicked);
+        BackButton.OnClick(this, OnBackButtonClicked);
     }
 
     private void Exit()
