@@ -14,6 +14,20 @@ public enum LiveOpsAnalayticsType
     Finished = 3,
 }
 
+/// <summary>A purchase with real money that was granted.</summary>
+/// <param name="PaymentSystem">The store.</param>
+/// <param name="PurchaseToken">The store's own id of the purchase.</param>
+/// <param name="PurchaseProductId">The product's id at the store.</param>
+/// <param name="GameProductId">The product's id in the game.</param>
+/// <param name="Currency">Of <paramref name="GrossAmount"/>.</param>
+/// <param name="GrossAmount">The price that the store showed.</param>
+/// <param name="BaseCost">The product's price in the tables.</param>
+/// <param name="CoinsBefore">The balance before the purchase.</param>
+/// <param name="LastOpenVipTablePopupTicks">Local time; -1 when the VIP table was never opened.</param>
+public sealed record RealPayment(
+    string PaymentSystem, string PurchaseToken, string PurchaseProductId, string GameProductId,
+    string Currency, double GrossAmount, double BaseCost, long CoinsBefore, long LastOpenVipTablePopupTicks);
+
 /// <summary>What the rules have to report. Analytics listens; without it nothing is lost but the report.</summary>
 public static class Reports
 {
@@ -35,6 +49,9 @@ public static class Reports
     /// <summary>The ride record is about to begin a new game session.</summary>
     public static Signal GameSessionEnds => Run.GameSessionEnds;
 
+    /// <summary>Coins and record of a purchase are there.</summary>
+    public static Signal<RealPayment> Paid => Run.Paid;
+
     private static State Run => World.Current.Get<State>();
 
     public static void Fail(string text)
@@ -51,5 +68,6 @@ public static class Reports
         public Signal<MiniEventAnalayticsType, string> MiniEvent { get; } = new();
         public Signal<LiveOpsAnalayticsType, string?, float> LiveOps { get; } = new();
         public Signal GameSessionEnds { get; } = new();
+        public Signal<RealPayment> Paid { get; } = new();
     }
 }

@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
@@ -14,6 +15,7 @@ public sealed partial class AnalyticsWrapper
     public static void ReportSpinStart(long currentCoins, long bet, bool autoplay)
     {
         var session = Session;
+        session.SlotType = SlotsFactory.OpenMachine?._SlotId ?? session.SlotType;
         if (!session.IsSpinning)
         {
             session.IsSpinning = true;
@@ -101,10 +103,13 @@ public sealed partial class AnalyticsWrapper
         static void Send(EventValue[] values, (string Balances, string Extras) packed)
         {
             values = [.. values, new("_NR_data_length", packed.Balances.Length)];
-            CustomChannelTrack("game_session_end", values);
+            values = CustomChannelTrack("game_session_end", values);
+            if (values.Length == 0)
+                return;
             CallBackManager.Instance.AddCallBack(
-                RideReportDelay,
-                () => CustomChannelTrack("game_session_end_extended", [.. values, new("_NR_data_ride", $"{packed.Balances}extra_credit{packed.Extras}")]));
+                RideReportDelay, // the values stay those of the session's end
+                () => World.Current.Outside.Analytics.Log(
+                    "game_session_end_extended", [.. values, new("_NR_data_ride", $"{packed.Balances}extra_credit{packed.Extras}")]));
         }
     }
 }

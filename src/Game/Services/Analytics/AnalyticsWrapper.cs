@@ -3,6 +3,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
+using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Services;
@@ -39,8 +40,7 @@ public sealed partial class AnalyticsWrapper : Component
     /// <summary>Sends an event; once the profile is there, the player's common values follow its own.</summary>
     public static void FirebaseTrack(string eventType, params ReadOnlySpan<EventValue> parameters)
     {
-        var isKnown = PlayerProfile.IsComplete && World.Current.Peek<TimeManager>() is not null;
-        World.Current.Outside.Analytics.Log(eventType, isKnown ? [.. parameters, .. CommonValues()] : parameters);
+        World.Current.Outside.Analytics.Log(eventType, IsPlayerKnown ? [.. parameters, .. CommonValues()] : parameters);
     }
 
     public static void TrackButtonClick(string buttonName) => FirebaseTrack("button_click", new EventValue("button_name", buttonName));
@@ -62,33 +62,10 @@ public sealed partial class AnalyticsWrapper : Component
 
     public static void TrackLevelUp() => FirebaseTrack("level_up");
 
-    public static void TrackPurchaseFailed(string purchaseProductId, string gameProductId, string reason) => FirebaseTrack(
-        "purchase_failed",
-        new EventValue("purchase_product_id", purchaseProductId),
-        new EventValue("game_product_id", gameProductId),
-        new EventValue("failure_reason", reason));
-
-    public static void TrackRealPayment(
-        string paymentSystem, string purchaseToken, string purchaseProductId, string gameProductId,
-        string currency, double grossAmount, double baseCost, long coinsBefore, long lastOpenVipTablePopupTicks)
-    {
-        TrackSpinEnd("real_payment");
-        FirebaseTrack(
-            "real_payment",
-            new EventValue("payment_system", paymentSystem),
-            new EventValue("purchase_token", purchaseToken),
-            new EventValue("purchase_product_id", purchaseProductId),
-            new EventValue("game_product_id", gameProductId),
-            new EventValue("currency", currency),
-            new EventValue("grossAmount", grossAmount),
-            new EventValue("base_cost", baseCost),
-            new EventValue("player_credits_before", coinsBefore));
-    }
-
-    public static void TrackSessionStart() => Session.StartTime = World.Current.Clock.RealTime;
+    public static void TrackSessionStart() => StartSession("process_start");
 
     /// <summary>The player came back after a long while: a new session by the numbers.</summary>
-    public static void TrackSessionStartVirtual() => TrackSessionStart();
+    public static void TrackSessionStartVirtual() => StartSession("session_start_virtual");
 
     /// <summary>Listens to the rules.</summary>
     protected override void HandleCreated()
@@ -100,6 +77,15 @@ public sealed partial class AnalyticsWrapper : Component
         Reports.MiniEvent.Add(TrackMiniEvents);
         Reports.LiveOps.Add(TrackLiveOps);
         Reports.GameSessionEnds.Add(TrackGameSessionEnd);
+        Reports.Paid.Add(TrackRealPayment);
+        TournamentTrackingData.Finished.Add(TrackSocialFinished);
+        HearCity();
+    }
+
+    private static void StartSession(string eventType)
+    {
+        Session.StartTime = World.Current.Clock.RealTime;
+        CustomChannelTrack(eventType);
     }
 
     private static void SendException(string message) => FirebaseTrack("exception", new EventValue("exception_message", message));
@@ -151,5 +137,12 @@ public sealed partial class AnalyticsWrapper : Component
 
         /// <summary>Since the start of the run.</summary>
         public SpinStatistics AllSpins { get; } = new();
+
+        /// <summary>The machine of the latest spin.</summary>
+        public string SlotType { get; set; } = "NotPlayed";
+
+        /// <summary>The latest purchase's values; none without one.</summary>
+        public EventValue[]? LastRealPaymentData { get; set; }
+        public bool IsCustomChannelOn { get; set; } = true;
     }
 }

@@ -41,6 +41,7 @@ public sealed class GameActionListenerManager
     /// <summary>The coins are too few for a spin.</summary>
     public void ActionNoCredits()
     {
+        AnalyticsWrapper.TrackActionNoCredits();
         AnalyticsWrapper.TrackSpinEnd("action_no_credit");
         if (IsFree(tutorialManager.ActionNoCredit()))
             specialOfferManager.ActionNoCredits();

@@ -38,6 +38,15 @@ public sealed class SpinStatistics
     public long risk_coins_earned;
     public long risk_coins_lost;
 
+    // What jackpot wheels gave, by kind and in all.
+    public int jackpot_grand_won;
+    public int jackpot_major_won;
+    public int jackpot_minor_won;
+    public int jackpot_price_won;
+    public int jackpot_free_spins_won;
+    public int jackpot_free_spins;
+    public long jackpot_coins_earned;
+
     /// <summary>The kind of the latest win, also from the stretch before.</summary>
     public string last_spin = "";
     public float last_spin_multiplier;
@@ -98,6 +107,18 @@ public sealed class SpinStatistics
     {
         level_up_reward += reward;
         coins_max = Math.Max(coins_max, coins + reward);
+    }
+
+    public void AddJackpot(long coins, string jackpotId, long win, int freeSpins)
+    {
+        jackpot_grand_won += jackpotId == "JackpotGrand" ? 1 : 0;
+        jackpot_major_won += jackpotId == "JackpotMajor" ? 1 : 0;
+        jackpot_minor_won += jackpotId == "JackpotMinor" ? 1 : 0;
+        jackpot_price_won += jackpotId == "price" ? 1 : 0;
+        jackpot_free_spins_won += jackpotId == "free_games" ? 1 : 0;
+        jackpot_free_spins += freeSpins;
+        jackpot_coins_earned += win;
+        coins_max = Math.Max(coins_max, coins + win);
     }
 
     public EventValue[] Report(string endCause) =>
