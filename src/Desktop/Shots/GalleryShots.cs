@@ -12,8 +12,17 @@ internal static class GalleryShots
         new("gallery-text") { Template = TextPage.Path },
         new("gallery-motion") { Template = MotionPage.Path },
         new("gallery-pictures") { Template = PictureEffectsPage.Path },
+        new("gallery-wheels", stage => SpinWheel(stage)) { Template = WheelsPage.Path },
         new("gallery-popup") { Template = PopupPage.Path },
     ];
+
+    private static IEnumerator<Wait> SpinWheel(Stage stage)
+    {
+        yield return Wait.Seconds(0.5f);
+        yield return stage.Tap("SpinSkin");
+        yield return stage.Tap("SpinFun");
+        yield return Wait.Seconds(7.5f);
+    }
 
     private static IEnumerator<Wait> Turn(Stage stage)
     {

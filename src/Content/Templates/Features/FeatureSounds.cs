@@ -1,4 +1,5 @@
 using Velmarin.Game.Sounds;
+using Velmarin.Game.Wheels;
 using static Velmarin.Content.MachineSounds;
 
 namespace Velmarin.Content;
@@ -32,6 +33,12 @@ public static class FeatureSounds
             Id = "books-feature-sounds",
             Name = "Book feature",
             Audios = [Sound("book-page"), Sound("book-chosen"), Sound("free-spins-won")],
+        },
+        new()
+        {
+            Id = "wheel-pins",
+            Name = "Pins of wheels",
+            Audios = [Sound(WheelPins.Sound, cut: EAudioCutType.CutOthers)],
         },
         new()
         {

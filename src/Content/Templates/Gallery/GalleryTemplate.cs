@@ -12,6 +12,7 @@ public static class GalleryTemplate
         (TextPage.Path, TextPage.Build),
         (MotionPage.Path, MotionPage.Build),
         (PictureEffectsPage.Path, PictureEffectsPage.Build),
+        (WheelsPage.Path, WheelsPage.Build),
         (PopupPage.Path, PopupPage.Build),
         (FoundationPage.Path, FoundationPage.Build),
     ];
