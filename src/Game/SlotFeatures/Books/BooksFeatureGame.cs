@@ -122,7 +122,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
             _startFatureGameWindow.ShowKnihyWindow(_featureSymbol, engine.GraphicSo.Symbols.Data, engine);
         }
 
-        yield return Wait.For(engine.Coroutines.Run(WaitForWindow()));
+        yield return Wait.For(engine.Coroutines.Run(WaitFor(_startFatureGameWindow)));
         IsActive = true;
         m_FeatureSpins += BooksFeatureSequence.FreeSpins;
         _freeSpinsUI.SetSpins(m_FeatureSpins);
@@ -134,15 +134,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
         engine.Book.Promise(0);
         _freeSpinsUI.Hide();
         _startFatureGameWindow.ShowFinalWinWindow(win);
-        yield return Wait.For(engine.Coroutines.Run(WaitForWindow()));
-    }
-
-    // The machine's controls are of no use meanwhile.
-    private IEnumerator<Wait> WaitForWindow()
-    {
-        engine.ListaBot.Object.Active = false;
-        yield return Wait.While(() => _startFatureGameWindow.IsOpen);
-        engine.ListaBot.Object.Active = true;
+        yield return Wait.For(engine.Coroutines.Run(WaitFor(_startFatureGameWindow)));
     }
 
     private void OnBooksWindowComplete()

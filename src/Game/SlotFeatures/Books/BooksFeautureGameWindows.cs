@@ -60,18 +60,7 @@ public sealed class BooksFeautureGameWindows : FeatureWindows
 
     public void ShowMoreSpinsWindow() => Open(MoreSpinsWindows, 2.5f);
 
-    public void ShowFinalWinWindow(long winCredit)
-    {
-        WinCreditText.StopTweeen();
-        WinCreditText.SetNumber(0);
-        Open(FinalWinWindow, 4).CallAt(0.5f, () => SetFinalWinCredit(winCredit));
-    }
-
-    public void SetFinalWinCredit(long winCredit)
-    {
-        WinCreditText.SetNumber(0);
-        WinCreditText.SetNumberWithAnimation(winCredit, 1);
-    }
+    public void ShowFinalWinWindow(long winCredit) => Count(Open(FinalWinWindow, 4), WinCreditText, winCredit);
 
     protected override void HandleCreated()
     {

@@ -1,3 +1,4 @@
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
@@ -7,49 +8,59 @@ namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>
 /// The windows of a feature game, inside the machine's own template. One shows at a time, over a blurred picture of the
-/// machine; its button unlocks late, so that nobody taps the show away. The feature waits while <see cref="IsOpen"/>.
+/// machine; its buttons unlock late, so that nobody taps the show away. The feature waits while <see cref="IsOpen"/>.
 /// </summary>
 public abstract class FeatureWindows : Component
 {
     private const float AboveScreen = 800;
     private const float FallSeconds = 0.4f;
 
-    private readonly List<(SceneObject Window, Button Claim)> windows = [];
+    private readonly List<(SceneObject Window, Button Button)> buttons = [];
 
     public required ImageGraphic Background { get; init; }
     public Material? m_ShaderedMaterial { get; set; }
+
+    /// <summary>Windows grow out of nothing; else they fall in from above.</summary>
+    public bool Grows { get; init; }
     public bool IsOpen { get; private set; }
 
-    /// <summary>Makes a window known; its button closes it and then calls the action.</summary>
-    protected void Add(SceneObject window, Button claim, Action onClaimed)
+    /// <summary>Makes a button of a window known, for each that there is: it closes the window and then calls the action.</summary>
+    protected void Add(SceneObject window, Button button, Action onPressed)
     {
-        windows.Add((window, claim));
+        buttons.Add((window, button));
         window.Active = false;
-        claim.Clicked.Add(() =>
+        button.Clicked.Add(() =>
         {
             if (!IsOpen)
                 return; // pressed twice in one frame
             SoundModelNew.Instance?.Play(SoundModelNew.Click);
             HideAll();
-            onClaimed();
+            onPressed();
         });
     }
 
-    /// <summary>Lets a window fall in. The sequence belongs to the machine: the caller adds what happens in the window.</summary>
+    /// <summary>Lets a window come. The sequence belongs to the machine: the caller adds what happens in the window.</summary>
     protected Sequence Open(SceneObject window, float unlocksAfter)
     {
         IsOpen = true;
         ScreenHolder.Instance.Blend();
         RenderBackground();
         Object.Active = true;
-        var claim = windows.Find(known => known.Window == window).Claim;
-        foreach (var (other, _) in windows)
+        foreach (var (other, _) in buttons)
             other.Active = other == window;
         ScreenCurtain.Instance?.HangBehind(window);
-        claim.Interactable = false;
+        SetInteractable(window, false);
         return Tweens.Sequence().Target(Object).Id(MasterEngine.TweensId)
-            .Insert(0, window.MoveYTo(AboveScreen, FallSeconds).From())
-            .CallAt(unlocksAfter, () => claim.Interactable = true);
+            .Insert(0, Grows ? window.PopIn() : window.MoveYTo(AboveScreen, FallSeconds).From())
+            .CallAt(unlocksAfter, () => SetInteractable(window, true));
+    }
+
+    /// <summary>An amount of 0 that counts to its sum in the course of an opening.</summary>
+    protected static Sequence Count(Sequence opening, TextHelper amount, long sum, float at = 0.5f)
+    {
+        amount.StopTweeen();
+        amount.SetNumber(0);
+        return opening.CallAt(at, () => amount.SetNumberWithAnimation(sum, 1));
     }
 
     protected virtual void RenderBackground()
@@ -65,7 +76,7 @@ public abstract class FeatureWindows : Component
         if (IsOpen)
             ScreenHolder.Instance.Blend();
         IsOpen = false;
-        foreach (var (window, _) in windows)
+        foreach (var (window, _) in buttons)
             window.Active = false;
         ReleaseBackground();
     }
@@ -74,6 +85,15 @@ public abstract class FeatureWindows : Component
     {
         ReleaseBackground();
         base.HandleDestroyed();
+    }
+
+    private void SetInteractable(SceneObject window, bool interactable)
+    {
+        foreach (var (owner, button) in buttons)
+        {
+            if (owner == window)
+                button.Interactable = interactable;
+        }
     }
 
     private void ReleaseBackground()

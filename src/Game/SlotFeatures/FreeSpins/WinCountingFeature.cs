@@ -40,6 +40,14 @@ public abstract class WinCountingFeature : FeatureGame
             engine.RefreshTimeScale(true);
     }
 
+    /// <summary>Waits until the player has closed a window. The machine's controls are of no use meanwhile.</summary>
+    protected IEnumerator<Wait> WaitFor(FeatureWindows windows)
+    {
+        engine.ListaBot.Object.Active = false;
+        yield return Wait.While(() => windows.IsOpen);
+        engine.ListaBot.Object.Active = true;
+    }
+
     /// <summary>Adds lines to the engine's win, at once, and waits until they have been shown.</summary>
     protected IEnumerator<Wait> AddWins(List<WinLineVo> lines)
     {

@@ -1,4 +1,3 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
@@ -7,7 +6,6 @@ namespace Velmarin.Content;
 public static class BooksFeatureTemplate
 {
     private const string Path = "Features/Books";
-    private const int AboveReels = 2000;
     private const string Art = "machines/books/";
 
     /// <summary>Made with the machine.</summary>
@@ -41,17 +39,14 @@ public static class BooksFeatureTemplate
 
     private static BooksFeautureGameWindows AddWindows(SceneObject feature)
     {
-        var windows = feature.AddCover("Windows");
-        windows.Add(new SortGroup { Order = AboveReels });
-        var background = windows.AddCover("Background").Add(new ImageGraphic { Color = Rgba.Hex("#6A5A9A"), StopsPointer = true });
-        background.Object.Active = false;
-
+        var (windows, background) = feature.AddWindows(Rgba.Hex("#6A5A9A"));
         var book = AddWindow(windows, "Book", "banner-start");
         var symbol = AddBook(book);
         var more = AddWindow(windows, "MoreSpins", "banner-start");
         AddMore(more);
         var final = AddWindow(windows, "FinalWin", "banner-end");
-        var amount = AddAmount(final);
+        final.AddSprite(Art + "s8-win", Canvas.At(270, 388)).Object.LocalScale = new(1.5f, 1.5f, 1);
+        var amount = final.AddAmount();
 
         var view = windows.Add(new BooksFeautureGameWindows
         {
@@ -59,35 +54,25 @@ public static class BooksFeatureTemplate
             KnihyWindow = book,
             MoreSpinsWindows = more,
             FinalWinWindow = final,
-            ClaimKnihaButton = AddClaim(book, "START"),
-            ClaimSpinButton = AddClaim(more, "CONTINUE"),
-            ClaimWinButton = AddClaim(final, "COLLECT"),
+            ClaimKnihaButton = book.AddClaim("START"),
+            ClaimSpinButton = more.AddClaim("CONTINUE"),
+            ClaimWinButton = final.AddClaim("COLLECT"),
             KnihyWindowImage = symbol,
             WinCreditText = amount,
         });
         more.Add<RewardWindow>();
-        final.Add(new RewardWindow { Amount = amount });
         book.Add(new BookShow { Windows = view, Symbol = symbol, Burst = book.Find("Chosen")! });
         return view;
     }
 
     private static SceneObject AddWindow(SceneObject windows, string name, string banner)
     {
-        var window = windows.AddCover(name);
-        Effects.Rays(window.AddBox("Rays", Canvas.At(270, 440), default), "celebrations/rays-gold", 1.9f, 0.7f);
+        var window = FeatureWindow.AddWindow(windows, name);
         window.AddSprite(Art + "column", Canvas.At(44, 470)).Object.LocalScale = new(1.25f, 1.25f, 1);
         window.AddSprite(Art + "column", Canvas.At(496, 470)).Object.LocalScale = new(1.25f, 1.25f, 1);
         window.AddSprite(Art + "crest", Canvas.At(270, 108)).Object.LocalScale = new(1.2f, 1.2f, 1);
         window.AddSprite(Art + banner, Canvas.At(270, 196)).Object.Add(new LightSweep { Every = 2.5f });
         return window;
-    }
-
-    private static Button AddClaim(SceneObject window, string text)
-    {
-        var button = window.AddButton("Claim", text, ButtonColor.Green, Canvas.At(270, 822), new(330, 84), off: OffLook.Late);
-        button.Text().MaxSize = 44;
-        button.Object.Add(new LateButton { Button = button });
-        return button;
     }
 
     /// <summary>The pages run through the symbols; the one that stays is lit.</summary>
@@ -136,26 +121,9 @@ public static class BooksFeatureTemplate
         window.AddText("MORE FREE SPINS", TextStyles.GoldName, 46, Canvas.At(270, 660), new(350, 70));
     }
 
-    private static TextHelper AddAmount(SceneObject window)
-    {
-        var coins = window.AddBox("Coins", Canvas.At(270, 1010), default);
-        Effects.CoinFountain(coins, 860, 4);
-        coins.SiblingIndex = 1; // before the rays, behind all that is read
-        window.AddSprite(Art + "s8-win", Canvas.At(270, 388)).Object.LocalScale = new(1.5f, 1.5f, 1);
-        window.AddImage("celebrations/amount-frame", Canvas.At(270, 612), new(480, 140));
-        window.AddImage("celebrations/amount-jewel", Canvas.At(270, 545));
-        return window.AddText("", TextStyles.Gold, 84, Canvas.At(270, 612), new(410, 110)).Object.Add<TextHelper>();
-    }
-
-    /// <summary>In place of the max-bet button, which is of no use meanwhile.</summary>
     private static BooksFeatureFreeSpin AddCounter(SceneObject feature)
     {
-        var panel = feature.AddBox("FreeSpinsCounter", Canvas.At(452, 797), new(186, 86));
-        panel.LocalScale = new(0.9f, 0.9f, 1);
-        panel.AddSprite(Art + "free-spins");
-        var symbol = panel.AddImage(Art + "s1", new(-51, 1), new(60));
-        var count = panel.AddText("10", TextStyles.Gold, 40, new(30, -10), new(90, 46));
-        panel.Active = false;
-        return panel.Add(new BooksFeatureFreeSpin { Image = symbol, Text = count.Object.Add<TextHelper>() });
+        var (panel, _, count) = feature.AddSpinsPanel(Art + "free-spins", new(452, 797), 0.9f, new(30, -10), size: 40);
+        return panel.Add(new BooksFeatureFreeSpin { Image = panel.AddImage(Art + "s1", new(-51, 1), new(60)), Text = count });
     }
 }

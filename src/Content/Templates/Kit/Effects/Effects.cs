@@ -10,18 +10,18 @@ public static class Effects
     private static readonly Curve Shrink = new(new CurveKey(0, 1), new CurveKey(1, 0, -2));
     private static readonly (float, Rgba)[] FadeOut = [(0, Rgba.White), (0.8f, Rgba.White), (1, Rgba.White.Fade(0))];
 
-    /// <summary>Coins shoot up from the object to a height in units and fall past it.</summary>
-    public static Particles CoinFountain(SceneObject on, float height = 620, float seconds = 2.5f)
+    /// <summary>Coins shoot up from the object to a height in units and fall past it, up to so many degrees to each side.</summary>
+    public static Particles CoinFountain(SceneObject on, float height = 620, float seconds = 2.5f, float spread = 17, float perSecond = 56)
     {
         const float Gravity = 1500;
         var speed = MathF.Sqrt(2 * Gravity * height);
         return Add(on, Coins() with
         {
-            Rate = 56,
+            Rate = perSecond,
             Duration = seconds,
             Life = (2.4f, 2.4f),
             Speed = (speed * 0.66f, speed),
-            Direction = (73, 107),
+            Direction = (90 - spread, 90 + spread),
             Size = (36, 70),
             Gravity = new(0, -Gravity),
             Most = 150,

@@ -1,0 +1,68 @@
+using Velmarin.Game.Foundation;
+
+namespace Velmarin.Content;
+
+/// <summary>What the windows of all feature games are made of, and the counter of free spins on the control strip.</summary>
+public static class FeatureWindow
+{
+    private const int AboveReels = 2000;
+
+    /// <summary>The place of a feature's windows, in front of reels and bars, with the blurred machine behind them.</summary>
+    public static (SceneObject Windows, ImageGraphic Background) AddWindows(this SceneObject feature, Rgba tint)
+    {
+        var windows = feature.AddCover("Windows");
+        windows.Add(new SortGroup { Order = AboveReels });
+        var background = windows.AddCover("Background").Add(new ImageGraphic { Color = tint, StopsPointer = true });
+        background.Object.AddImage("ui/glow", Canvas.At(270, 900), new(900, 520)).Color = Rgba.Black.Fade(0.8f); // over the blurred spin button
+        background.Object.Active = false;
+        return (windows, background);
+    }
+
+    /// <summary>A window with its turning rays; all else comes in front of them.</summary>
+    public static SceneObject AddWindow(this SceneObject windows, string name, float raysAt = 440)
+    {
+        var window = windows.AddCover(name);
+        Effects.Rays(window.AddBox("Rays", Canvas.At(270, raysAt), default), "celebrations/rays-gold", 1.9f, 0.7f);
+        return window;
+    }
+
+    /// <summary>The green button, which comes up when it may be pressed.</summary>
+    public static Button AddClaim(this SceneObject window, string text, float y = 822)
+    {
+        var button = window.AddButton("Claim", text, ButtonColor.Green, Canvas.At(270, y), new(330, 84), off: OffLook.Late);
+        button.Text().MaxSize = 44;
+        button.Object.Add(new LateButton { Button = button });
+        return button;
+    }
+
+    /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
+    public static TextHelper AddAmount(this SceneObject window, float y = 612)
+    {
+        foreach (var x in (ReadOnlySpan<float>)[70, 470])
+        {
+            var coins = window.AddBox("Coins", Canvas.At(x, 1010), default);
+            Effects.CoinFountain(coins, 860, 4, spread: 4, perSecond: 26);
+            coins.SiblingIndex = 1; // before the rays, behind all that is read
+        }
+
+        window.AddImage("celebrations/amount-frame", Canvas.At(270, y), new(480, 140));
+        window.AddImage("celebrations/amount-jewel", Canvas.At(270, y - 67));
+        var amount = window.AddText("", TextStyles.Gold, 84, Canvas.At(270, y), new(410, 110)).Object.Add<TextHelper>();
+        window.Add(new RewardWindow { Amount = amount });
+        return amount;
+    }
+
+    /// <summary>Free spins left, in place of the max-bet button, which is of no use meanwhile.</summary>
+    /// <param name="numberAt">From the middle of the panel's picture.</param>
+    public static (SceneObject Panel, ImageGraphic Picture, TextHelper Count) AddSpinsPanel(
+        this SceneObject feature, string picture, Vector2 at, float scale, Vector2 numberAt, float size = 42)
+    {
+        var panel = feature.AddBox("FreeSpinsCounter", Canvas.At(at.X, at.Y), default);
+        panel.LocalScale = new(scale, scale, 1);
+        var image = panel.AddImage(picture);
+        var count = panel.AddText("", TextStyles.Gold, size, numberAt, new(90, size * 1.15f)).Object.Add<TextHelper>();
+        panel.Add(new SpinsBeat { Count = count });
+        panel.Active = false;
+        return (panel, image, count);
+    }
+}
