@@ -32,8 +32,8 @@ public sealed class AdvertCardView : Component
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        PlayButton.Clicked.Add(OnPlay);
-        CloseButton.Clicked.Add(OnClose);
+        PlayButton.OnClick(OnPlay);
+        CloseButton.OnClick(() => Object.Destroy());
         CloseButton.Object.Active = false;
         backWasOff = ScreenHolder.Instance?.m_DisableBackButton ?? false;
         ScreenHolder.Instance?.DisableBackButton(true);
@@ -54,7 +54,7 @@ public sealed class AdvertCardView : Component
         if (left > 0)
             CountDown();
         else if (World.Current.Input.BackPressed)
-            OnClose();
+            CloseButton.Click();
     }
 
     private void CountDown()
@@ -84,16 +84,9 @@ public sealed class AdvertCardView : Component
     /// <summary>Back to the game, at the end of the countdown at the earliest.</summary>
     private void OnPlay()
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
         PlayButton.Interactable = false; // one click counts
         happened?.Invoke(AdvertEvent.Clicked);
         if (left <= 0)
             Object.Destroy();
-    }
-
-    private void OnClose()
-    {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        Object.Destroy();
     }
 }

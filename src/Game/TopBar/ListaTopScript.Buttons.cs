@@ -16,10 +16,9 @@ public partial class ListaTopScript
     private TimeoutElement? m_NoteEnd;
 
     /// <summary>Back to the lobby; while a spin keeps the buttons off it presses the spin button instead.</summary>
-    public void BackButtonClick()
+    private void BackButtonClick()
     {
         AnalyticsWrapper.TrackSpinEnd("button_back");
-        ButtonClicks.Report(this, nameof(BackButtonClick));
         StopAutoSpin();
         if (!BackButton.Interactable && !DisableSpinOnBackButtonClick)
         {
@@ -35,7 +34,6 @@ public partial class ListaTopScript
 
     private void MenuButtonClick()
     {
-        ButtonClicks.Report(this, nameof(MenuButtonClick));
         ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
     }
 

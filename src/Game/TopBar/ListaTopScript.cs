@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -100,8 +101,8 @@ public partial class ListaTopScript : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
-        MenuButton.Clicked.Add(MenuButtonClick);
-        BackButton.Clicked.Add(BackButtonClick);
+        MenuButton.OnClick(this, MenuButtonClick);
+        BackButton.OnClick(this, BackButtonClick);
         BuyCreditsButton.Clicked.Add(BuyCreditsButtonClick);
         PigyButton.Clicked.Add(PigyButtonClick);
         CityButton.Clicked.Add(OnExtraCurrencyClick);

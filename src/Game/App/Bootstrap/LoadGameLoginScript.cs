@@ -20,8 +20,8 @@ public sealed class LoadGameLoginScript : ScreenView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        FbLoginButton.Clicked.Add(HandlerFbLoginButtonClick);
-        GuestButton.Clicked.Add(HandlerGuestButtonClick);
+        FbLoginButton.OnClick(this, GoOn, "HandlerFbLoginButtonClick");
+        GuestButton.OnClick(this, GoOn, "HandlerGuestButtonClick");
         InternetChecker.Instance?.SignalStatusChanged.Add(AllowGuest);
     }
 
@@ -33,13 +33,8 @@ public sealed class LoadGameLoginScript : ScreenView
 
     private void AllowGuest(bool online) => GuestButton.Interactable = true;
 
-    private void HandlerFbLoginButtonClick() => GoOn(nameof(HandlerFbLoginButtonClick));
-
-    private void HandlerGuestButtonClick() => GoOn(nameof(HandlerGuestButtonClick));
-
-    private void GoOn(string handler)
+    private void GoOn()
     {
-        ButtonClicks.Report(this, handler);
         FbLoginButton.Interactable = GuestButton.Interactable = false;
         MainContextBootstrap.Instance?.HandlerSignalInternetStatusChanged(online: true);
     }

@@ -84,7 +84,7 @@ public sealed class LevelScreenView : ScreenView
     }
 
     /// <summary>The back key does what the top bar's button does.</summary>
-    public override void NavigationBackClicked() => ListaTopScript.Instace?.BackButtonClick();
+    public override void NavigationBackClicked() => ListaTopScript.Instace?.BackButton.Click();
 
     protected override void HandleCreated()
     {

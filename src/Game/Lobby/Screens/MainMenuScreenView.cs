@@ -54,24 +54,19 @@ public sealed class MainMenuScreenView : ScreenView
         _AdButton.Object.Active = !isOpen;
     }
 
-    public void ShowCreditsPopUp() => WatchFor(button2, nameof(ShowCreditsPopUp));
-
-    public void ShowGift() => WatchFor(button, nameof(ShowGift));
-
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
         _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", MachinesPlace)!;
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
-        _CreditsButton.Clicked.Add(ShowCreditsPopUp);
-        _AdButton.Clicked.Add(ShowGift);
+        _CreditsButton.OnClick(this, () => WatchFor(button2), "ShowCreditsPopUp");
+        _AdButton.OnClick(this, () => WatchFor(button), "ShowGift");
     }
 
     // The player has the coins as soon as the advert rewards; they are seen flying once it is gone.
-    private void WatchFor(SceneObject from, string handler)
+    private static void WatchFor(SceneObject from)
     {
-        ButtonClicks.Report(this, handler);
         var isPaid = false;
         CashoutController.Instance.ShowRewardAd(
             () =>

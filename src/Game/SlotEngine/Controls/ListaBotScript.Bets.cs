@@ -1,4 +1,3 @@
-using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
@@ -52,9 +51,8 @@ public sealed partial class ListaBotScript
     }
 
     /// <summary>The max-bet button.</summary>
-    public void _BtnBetMaxClick()
+    private void _BtnBetMaxClick()
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
         var largest = ProfileHelper.BetInfo.MaxBet;
         if (Engine.Bet > largest)
             ShowNewBetNotice();

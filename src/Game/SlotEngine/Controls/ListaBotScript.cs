@@ -78,11 +78,7 @@ public sealed partial class ListaBotScript() : TweenOwner(TweensId)
     }
 
     /// <summary>The info button: what the machine pays.</summary>
-    public void PaytableButtonClick()
-    {
-        ButtonClicks.Report(this, nameof(PaytableButtonClick));
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.PayTable);
-    }
+    private static void PaytableButtonClick() => ScreenHolder.Instance.ShowScreen(ScreenPaths.PayTable);
 
     /// <summary>A win is shown; the last one of a strong spin has more to it.</summary>
     public void AnimationWinPlay(int lineNumber, int lineTotal, float totalWinMultiplier)
@@ -102,8 +98,8 @@ public sealed partial class ListaBotScript() : TweenOwner(TweensId)
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        InfoButton.Clicked.Add(PaytableButtonClick);
-        BetMax.Clicked.Add(_BtnBetMaxClick);
+        InfoButton.OnClick(this, PaytableButtonClick);
+        BetMax.OnClick(_BtnBetMaxClick);
         WinText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(() => _imaBoardWinMark.Enabled = WinText._currentNumber == 0);
     }
 

@@ -19,7 +19,7 @@ public sealed partial class StartState : SlotState
         this.featureGame = featureGame;
         this.collecting = collecting;
         engine.ListaBot.BetPlusButton.SIGNAL_CLICK.Add(BetPlusButtonClick);
-        engine.ListaBot.BetMinusButton.Clicked.Add(BetMinusButtonClick);
+        engine.ListaBot.BetMinusButton.OnClick(this, BetMinusButtonClick);
     }
 
     /// <summary>The next larger bet; after the largest the smallest.</summary>
@@ -33,9 +33,8 @@ public sealed partial class StartState : SlotState
     }
 
     /// <summary>The next smaller bet; after the smallest the largest that may be used.</summary>
-    public void BetMinusButtonClick()
+    private void BetMinusButtonClick()
     {
-        ButtonClicks.Report(this, nameof(BetMinusButtonClick));
         var info = ProfileHelper.BetInfo;
         if (engine.Bet <= info.MinBet)
             ChangeBet(info.MaxSuperBet);

@@ -105,10 +105,9 @@ public abstract partial class WinCelebrationView : ScreenView
     }
 
     /// <summary>Offers an advert that raises the win.</summary>
-    public void Double()
+    private void Double()
     {
         DoubleButton.Object.Active = false;
-        ButtonClicks.Report(this, nameof(Double));
         CallBackManager.Instance.RemoveCallBack(Collect);
         AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleFactor);
         AdsController.ShowRewarded(() =>
@@ -133,6 +132,6 @@ public abstract partial class WinCelebrationView : ScreenView
         base.HandleCreated();
         CollectButton.Clicked.Add(Collect);
         SkipButton.Clicked.Add(Skip);
-        DoubleButton.Clicked.Add(Double);
+        DoubleButton.OnClick(this, Double);
     }
 }
