@@ -1,3 +1,5 @@
+using Velmarin.Game.App;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Tournaments;
@@ -11,9 +13,9 @@ public static class AppTemplates
     {
         catalogue.Template(GameTemplate.Path, GameTemplate.Build);
         catalogue.Template("Prefabs/PreloaderContainer", LoadingTemplates.BuildOverlay);
-        catalogue.Template("LoadGame/LoadGameIntro", IntroTemplate.Build);
-        catalogue.Template("LoadGame/LoadGameLoading", LoadingTemplates.BuildLoading);
-        catalogue.Template("LoadGame/LoadGameLogin", LoadingTemplates.BuildLogin);
+        catalogue.Screen<LoadGameIntroScript>(IntroTemplate.Build);
+        catalogue.Screen<LoadGameLoading>(LoadingTemplates.BuildLoading);
+        catalogue.Screen<LoadGameLoginScript>(LoadingTemplates.BuildLogin);
         catalogue.Template("LoadGame/SoundModelNew", () => With("SoundModel", new SoundModelNew { Data = SoundDefinitions.Make() }));
         catalogue.Template("LoadGame/NotificationManager", () => With("NotificationManager", new NotificationManager()));
         catalogue.Template("Prefabs/OponentsHelper", () => With("OponentsHelper", new OponentsHelper()));

@@ -1,3 +1,6 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotFeatures;
+
 namespace Velmarin.Content;
 
 /// <summary>Windows that all machines share: celebrations, the gamble and the pay tables.</summary>
@@ -6,8 +9,8 @@ public static class FeatureTemplates
     public static void Register(Catalogue catalogue)
     {
         CelebrationTemplate.Register(catalogue);
-        catalogue.Template("DoubleWinCardsPopup", GambleTemplate.Build);
-        catalogue.Template("PayTablePopup", PayTableTemplate.BuildPopup);
+        catalogue.Screen<DoubleWinCardsPopup>(GambleTemplate.Build);
+        catalogue.Screen<PayTablePopupView>(PayTableTemplate.BuildPopup);
         BooksFeatureTemplate.Register(catalogue);
     }
 }

@@ -1,4 +1,5 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
@@ -8,9 +9,9 @@ public static class LobbyTemplates
 {
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Template("MainMenuScreen", LobbyTemplate.Build);
+        catalogue.Screen<MainMenuScreenView>(LobbyTemplate.Build);
         catalogue.Template("Prefabs/SlotGamesScroller", MachineTilesTemplate.Build);
-        catalogue.Template("LevelScreen", BuildMachineScreen);
+        catalogue.Screen<LevelScreenView>(BuildMachineScreen);
         catalogue.Template(TopBarTemplate.Path, TopBarTemplate.Build);
         catalogue.Template("Prefabs/CoinPoolable", () => FlyingCoins.Build<MoveFromCircle>());
         catalogue.Template("Prefabs/CoinPoolableSine", () => FlyingCoins.Build<MoveWithSine>());

@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.UiToolkit;
 
@@ -53,9 +54,9 @@ public static class CelebrationTemplate
 
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Template("BigWinPopup", () => Build<BigWinPopupView>(Big));
-        catalogue.Template("MegaWinPopup", () => Build<MegaWinPopupView>(Mega));
-        catalogue.Template("HugeWinPopup", () => Build<HugeWinPopupView>(Huge));
+        catalogue.Screen<BigWinPopupView>(() => Build<BigWinPopupView>(Big));
+        catalogue.Screen<MegaWinPopupView>(() => Build<MegaWinPopupView>(Mega));
+        catalogue.Screen<HugeWinPopupView>(() => Build<HugeWinPopupView>(Huge));
         catalogue.Template(FireballPath, BuildFireball);
     }
 

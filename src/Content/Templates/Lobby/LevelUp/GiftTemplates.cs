@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 
@@ -12,12 +13,12 @@ public static class GiftTemplates
 
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Template("LevelUpPopup", LevelUpTemplate.Build);
-        catalogue.Template("LevelUpUnlockSlotPopup", BuildNewMachine);
-        catalogue.Template("WelcomeBonusPopup", BuildWelcome);
-        catalogue.Template("CollectFreeCoinsPopup", BuildFreeCoins);
-        catalogue.Template("RateUsPopup", BuildRating);
-        catalogue.Template("SpecialOffer/FreeSpinsRewardPopup", BuildFreeSpins);
+        catalogue.Screen<LevelUpPopupView>(LevelUpTemplate.Build);
+        catalogue.Screen<LevelUpUnlockSlotView>(BuildNewMachine);
+        catalogue.Screen<WelcomeBonusPopupView>(BuildWelcome);
+        catalogue.Screen<CollectFreeCoinsView>(BuildFreeCoins);
+        catalogue.Screen<RateUsPopupView>(BuildRating);
+        catalogue.Screen<FreeSpinsRewardPopupView>(BuildFreeSpins);
     }
 
     private static SceneObject BuildWelcome()

@@ -1,3 +1,6 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.SystemPopups;
+
 namespace Velmarin.Content;
 
 /// <summary>Options, consent and the small questions and notes.</summary>
@@ -5,16 +8,16 @@ public static class SystemPopupTemplates
 {
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Template("OptionsPopup", OptionsTemplate.Build);
-        catalogue.Template("GDPRScreenView", ConsentTemplate.Build);
-        catalogue.Template("NeedLevelPopup", NoteTemplates.BuildNeedLevel);
-        catalogue.Template("ExitGamePopup", QuestionTemplates.BuildExit);
-        catalogue.Template("LogOutPopup", QuestionTemplates.BuildLogOut);
-        catalogue.Template("NoInternetPopup", NoteTemplates.BuildNoInternet);
-        catalogue.Template("AllwaysOnlinePopup", NoteTemplates.BuildAlwaysOnline);
-        catalogue.Template("UpdateVersionPopup", QuestionTemplates.BuildUpdate);
-        catalogue.Template("CrossPromoPopUp", QuestionTemplates.BuildCrossPromotion);
-        catalogue.Template("CreditsPopup", CreditsTemplate.Build);
-        catalogue.Template("ServiceKeyPopup", NoteTemplates.BuildCode);
+        catalogue.Screen<OptionsPopupView>(OptionsTemplate.Build);
+        catalogue.Screen<GDPRScreenView>(ConsentTemplate.Build);
+        catalogue.Screen<NeedLevelPopupView>(NoteTemplates.BuildNeedLevel);
+        catalogue.Screen<ExitGamePopupView>(QuestionTemplates.BuildExit);
+        catalogue.Screen<LogOutPopupView>(QuestionTemplates.BuildLogOut);
+        catalogue.Screen<NoInternetPopupView>(NoteTemplates.BuildNoInternet);
+        catalogue.Screen<AllwaysOnlinePopupView>(NoteTemplates.BuildAlwaysOnline);
+        catalogue.Screen<UpdateVersionPopupView>(QuestionTemplates.BuildUpdate);
+        catalogue.Screen<CrossPromoPopupView>(QuestionTemplates.BuildCrossPromotion);
+        catalogue.Screen<CreditsPopupView>(CreditsTemplate.Build);
+        catalogue.Screen<ServiceKeyView>(NoteTemplates.BuildCode);
     }
 }
