@@ -7,6 +7,7 @@ public sealed class FolderOrderTests
 {
     [Theory]
     [InlineData("Rules")]
+    [InlineData("Game")]
     public void No_folders_use_each_other_in_a_circle(string project)
     {
         var source = Path.Combine(Path.GetDirectoryName(Here())!, "..", "..", "src", project);
