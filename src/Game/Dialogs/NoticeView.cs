@@ -26,6 +26,10 @@ public sealed class NoticeView : Component
     public required float ShownY { get; init; }
     public required float HiddenY { get; init; }
 
+    /// <summary>A word of the game itself.</summary>
+    public static void Tell(string title, string text, string category = "default") =>
+        World.Current.Outside.Notifications.Due?.Invoke(new(0, title, text, category));
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
@@ -46,7 +50,7 @@ public sealed class NoticeView : Component
         if (!isDiskTold && World.Current.Storage.WasRefused)
         {
             isDiskTold = true;
-            waiting.Enqueue(new(0, "Progress isn't saved", "The disk seems to be full. As soon as there is room, everything is saved.", "default"));
+            Tell("Progress isn't saved", "The disk seems to be full. As soon as there is room, everything is saved.");
         }
 
         if (Card.Active)

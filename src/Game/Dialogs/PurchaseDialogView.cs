@@ -10,6 +10,9 @@ public sealed class PurchaseDialogView : Component
     private Action<bool>? answer;
     private bool backWasOff;
 
+    /// <summary>The player is being asked.</summary>
+    public static bool IsOpen => World.Current.Peek<PurchaseDialogView>()?.answer is not null;
+
     public required SceneObject Panel { get; init; }
     public required Label Question { get; init; }
     public required Button BuyButton { get; init; }
@@ -26,6 +29,7 @@ public sealed class PurchaseDialogView : Component
     protected override void HandleCreated()
     {
         base.HandleCreated();
+        World.Current.Set(this);
         BuyButton.Clicked.Add(OnBuy);
         CancelButton.Clicked.Add(OnCancel);
         CloseButton.Clicked.Add(OnCancel);

@@ -14,5 +14,7 @@ public sealed class BoughtGameProductVO
 
     /// <summary>Offers that the player had seen by then.</summary>
     public long ImpressionBuySomethingNumber;
+
+    /// <summary>The store's id of the transaction: what was granted once isn't granted again.</summary>
     public string? Token;
 }

@@ -117,6 +117,12 @@ public sealed class UserProfileVo
     /// <summary>Rewards of reached levels that aren't in the balance yet.</summary>
     public long UnpaidLevelUpReward;
 
+    /// <summary>All coins that ever came from purchases and levels: the record of a pending win tells by it which came later.</summary>
+    public long CoinsBesideSpins;
+
+    /// <summary>Paid products that bring something else than coins and haven't brought it yet.</summary>
+    public List<string> OwedPurchases = [];
+
     public UserProfileVo()
     {
     }

@@ -108,7 +108,7 @@ public sealed class SpinBook
     /// <summary>Writes down what is unpaid beside the present balance, with which the next start would begin.</summary>
     public void Record()
     {
-        CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), Unpaid, FirstSpins.Instance.Count);
+        CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), Unpaid, FirstSpins.Instance.Count, PlayerProfile.Current.CoinsBesideSpins);
         if (isOwedSpin && Unpaid > 0)
             PlayerProfile.Save(); // else the next start would pay the win and owe the spin again
     }

@@ -73,8 +73,9 @@ public sealed class PlayerStart
         var profile = PlayerProfile.Current;
         var isWinPending = CrashProtection.CheckSpin(out var pending);
         if (isWinPending)
-            profile.SoftCurrency = pending.c + pending.v;
+            profile.SoftCurrency = pending.c + pending.v + profile.CoinsBesideSpins - pending.b;
         profile.SoftCurrency += profile.UnpaidLevelUpReward;
+        profile.CoinsBesideSpins += profile.UnpaidLevelUpReward;
         profile.UnpaidLevelUpReward = 0;
         if (!isWinPending)
             return;

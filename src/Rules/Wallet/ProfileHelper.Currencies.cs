@@ -1,5 +1,4 @@
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Rules.Wallet;
@@ -21,7 +20,7 @@ public static partial class ProfileHelper
         if (currencyDispatcher == CurrencyDispatcher.SLOT_SPIN)
             PiggyBankHelper.AddCreditsToPiggy(-valueChange);
         if (currencyDispatcher == CurrencyDispatcher.SHOP_CREDITS)
-            CrashProtection.AddPurchase(valueChange);
+            Profile.CoinsBesideSpins += valueChange;
         Profile.Save();
         SIGNAL_USER_PROFILE_CHANGED.Dispatch();
         SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(valueChange, currencyDispatcher, onlyRealCurrency, animationTime);

@@ -85,9 +85,8 @@ public static partial class ProfileHelper
     {
         var reward = Profile.UnpaidLevelUpReward;
         Profile.UnpaidLevelUpReward = 0;
+        Profile.CoinsBesideSpins += reward;
         Profile.Save();
-        if (CrashProtection.AddPurchase(reward))
-            PlayerProfile.Save(); // the record of the pending win has the reward now: a crash must not pay it again
         return reward;
     }
 

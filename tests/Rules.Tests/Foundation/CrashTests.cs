@@ -23,20 +23,6 @@ public sealed class CrashTests : IDisposable
     }
 
     [Fact]
-    public void Coins_bought_during_a_win_survive_and_the_win_counts_once()
-    {
-        CrashProtection.SaveSpin(1000, 500);
-        CrashProtection.AddPurchase(20_000);
-        Assert.True(CrashProtection.CheckSpin(out var data));
-        Assert.Equal((21_000, 500), (data.c, data.v));
-
-        CrashProtection.ClearSpin();
-        CrashProtection.AddPurchase(20_000);
-        CrashProtection.SaveSpin(5, -7);
-        Assert.False(CrashProtection.CheckSpin(out _));
-    }
-
-    [Fact]
     public void Records_by_save_id()
     {
         Assert.Equal(0, LocalStorage.Load<int>("counter"));

@@ -1,14 +1,60 @@
+using Velmarin.Game.Dialogs;
+using Velmarin.Game.Services;
+using Velmarin.Rules.Store;
+
 namespace Velmarin.Game.Store;
 
-/// <summary>Buys products and grants what was bought.</summary>
+/// <summary>Buys products for the screens. What the player has to know about it is told in a notice.</summary>
 public sealed class PurchaseScript : Component
 {
+    /// <summary>How long the store may be silent before the player is told.</summary>
+    private const double Patience = 15;
+
+    private double waited;
+
     /// <summary>None before it is made.</summary>
     public static PurchaseScript? Instance => World.Current.Peek<PurchaseScript>();
+
+    private static StoreClient Client => StoreClient.Instance;
+
+    /// <summary>
+    /// Sells a product of the game. The callback gets its id, and whether it was paid and granted; no view may lock itself until
+    /// then, for a purchase that can't begin calls nobody.
+    /// </summary>
+    public void BuyProductById(string gameProductId, VipModificator? modifier, Action<string, bool>? callback) =>
+        Client.BuyProductById(gameProductId, modifier, callback);
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
+        Client.SIGNAL_TROUBLE.Add(Tell);
+        Client.SIGNAL_PURCHASE_FAILED.Add(AnalyticsWrapper.TrackPurchaseFailed);
+        Client.SIGNAL_OPENING.Add(AnalyticsWrapper.TrackPurchaseInicialized);
     }
+
+    protected override void HandleFirstActive()
+    {
+        base.HandleFirstActive();
+        Client.Open();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        waited = Client.IsBuying && !PurchaseDialogView.IsOpen ? waited + World.Current.Clock.RealDelta : 0;
+        if (waited > Patience)
+            Client.GiveUp();
+    }
+
+    private static void Tell(PurchaseTrouble trouble) => NoticeView.Tell("Purchase", trouble switch
+    {
+        PurchaseTrouble.Cancelled => "Cancelled. Nothing was charged.",
+        PurchaseTrouble.Declined => "The payment was declined. Nothing was charged.",
+        PurchaseTrouble.Unavailable => "This isn't for sale right now. Nothing was charged.",
+        PurchaseTrouble.Pending => "The payment is being checked. What you bought comes by itself.",
+        PurchaseTrouble.Closed => "The store isn't open yet. Please try again in a moment.",
+        PurchaseTrouble.Silent => "The store doesn't answer. What you paid for comes by itself.",
+        _ => "It didn't go through. Nothing was charged.",
+    });
 }

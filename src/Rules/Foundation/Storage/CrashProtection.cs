@@ -9,27 +9,16 @@ public static class CrashProtection
     private const string SpinFile = "crs";
 
     /// <summary>The count of first spins lies with the win: whoever is paid has used them up.</summary>
-    public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0) => Save(SpinFile, softCurrency, currentWin, firstSpins);
+    public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0, long besideSpins = 0) =>
+        Save(SpinFile, softCurrency, currentWin, firstSpins, besideSpins);
 
     /// <summary>Whether a win is pending. An unreadable record counts as none.</summary>
     public static bool CheckSpin(out CurrencyData protectionData) => Check(SpinFile, out protectionData);
 
     public static void ClearSpin() => SaveSpin(0, 0);
 
-    /// <summary>
-    /// Coins that were bought while a win is pending: without them a restore would take them away. The profile's economy calls
-    /// it for every purchase. False when no win is pending.
-    /// </summary>
-    public static bool AddPurchase(long coins)
-    {
-        if (!CheckSpin(out var data))
-            return false;
-        SaveSpin(data.c + coins, data.v, data.n);
-        return true;
-    }
-
-    public static void Save(string file, long currency, long addValue, int firstSpins = 0) =>
-        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins }, file);
+    public static void Save(string file, long currency, long addValue, int firstSpins = 0, long besideSpins = 0) =>
+        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins, b = besideSpins }, file);
 
     public static bool Check(string file, out CurrencyData protectionData)
     {
@@ -47,5 +36,8 @@ public static class CrashProtection
 
         /// <summary>The device's first spins, the pending one included.</summary>
         public int n;
+
+        /// <summary>The coins in the balance that came from purchases and levels. What the profile has beyond them came later.</summary>
+        public long b;
     }
 }
