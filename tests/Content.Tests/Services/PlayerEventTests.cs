@@ -22,6 +22,7 @@ public sealed class PlayerEventTests : IDisposable
         Assert.Equal((LobbyGame.Profile.SoftCurrency, CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal), ((long)values["player_credits"]!, (long)values["total_income"]!));
         Assert.InRange((double)values["live_ops_time_left_hours"]!, 0.1, 1_000);
         Assert.NotEqual("None", (string)values["mini_events_active"]!);
+        Assert.Equal((35, "vip_status", "0"), (values.AsObject().Count, values.AsObject().Last().Key, (string)values["vip_status"]!));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Services;
@@ -81,6 +82,16 @@ public sealed partial class AnalyticsWrapper
             new("live_ops_time_left_hours", liveOpsEnd == default ? 0 : (liveOpsEnd - now).TotalHours),
             new("mini_events_active", miniEvent?.EventDefinition.EventID ?? "None"),
             new("mini_events_time_left_hours", miniEvent is null ? 0 : (miniEvent.NextEventStart - now).TotalHours),
+            .. VipValues(),
         ];
+    }
+
+    private static EventValue[] VipValues()
+    {
+        if (VipService.Instance is not { } vip || ModificatorService.Instance?.Get<VipPointsModificator>() is not { } course)
+            return [];
+        double points = vip.TotalSpend;
+        course.Convert(ref points);
+        return [new("vip_points", points), new("vip_status", $"{vip.GetVipStatusIndex()}")];
     }
 }

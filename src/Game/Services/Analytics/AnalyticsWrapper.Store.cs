@@ -1,5 +1,7 @@
 using System.Globalization;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Services;
 
@@ -68,6 +70,10 @@ public sealed partial class AnalyticsWrapper
 
     /// <summary>The table of VIP tiers was opened, and from where.</summary>
     public static void TrackVipOpenFromScreen(string screen) => CustomChannelTrack("vip_open", new EventValue("vip_from_screen", screen));
+
+    /// <summary>The reward of a reached tier was taken.</summary>
+    public static void TrackVipClaim(VipTier tier) =>
+        CustomChannelTrack("vip_claimed", new EventValue("vip_status_claim", $"{VipService.Instance?.IndexOf(tier) ?? -1}"));
 
     private static string SecondsSince(long localTicks) =>
         localTicks < 0 ? "-1" : $"{(long)(World.Current.Clock.LocalNow - new DateTime(localTicks)).TotalSeconds}";
