@@ -1,3 +1,4 @@
+using Velmarin.Game.Services;
 using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Desktop.Shots;
@@ -12,10 +13,18 @@ internal static class SystemPopupShots
         new Shot("log-out", stage => stage.Show<LogOutPopupView>()).AtLevel(1),
         new Shot("offline", stage => stage.Show<NoInternetPopupView>()).AtLevel(1),
         new Shot("update", stage => stage.Show<UpdateVersionPopupView>()).AtLevel(1),
-        new Shot("promotion", stage => stage.Show<CrossPromoPopupView>(setUp: view => view.SetParams(new() { LastServerReward = 50_000 }))).AtLevel(1),
+        new Shot("promotion", Promotion).AtLevel(1),
         new Shot("credits", stage => stage.Show<CreditsPopupView>(seconds: 9)).AtLevel(1),
         new Shot("code", Code).AtLevel(1),
     ];
+
+    private static IEnumerator<Wait> Promotion(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        ServerModel.Instance.UpdateConfig("""{"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"other","Reward":50000}]}""");
+        CrossPromo.Instance.CanShowCrossPromo();
+        yield return Wait.For(stage.Run(stage.Show<CrossPromoPopupView>()));
+    }
 
     private static IEnumerator<Wait> Code(Stage stage)
     {

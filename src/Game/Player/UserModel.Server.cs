@@ -11,9 +11,6 @@ public sealed partial class UserModel
 
     private int _notMyProfileCounter;
 
-    /// <summary>Asks the back end for a user's profile; with true it is the one that the cookie names. Set by the back end's client.</summary>
-    public Action<string, bool>? ReadServerProfile { get; set; }
-
     public void InitCookieFromServerComplete(CookieVo? cookie)
     {
         CookieVo = cookie ?? CookieVo;
@@ -27,9 +24,9 @@ public sealed partial class UserModel
         var isOurs = PlayerProfile.IsComplete && UserProfileVo.UserId == userId;
         if (profileVo is null)
         {
-            if (GetCookieLastuserId() is { Length: > 0 } last && ReadServerProfile is { } read)
+            if (GetCookieLastuserId() is { Length: > 0 } last && FirebaseScript.Instance is { } server)
             {
-                read(last, true);
+                server.ReadUserProfile(last, isFromCookie: true);
                 return;
             }
         }
@@ -38,9 +35,9 @@ public sealed partial class UserModel
             if (!isOurs || profileVo.Version >= UserProfileVo.Version || profileVo.ForceOverrideVersion)
                 UserProfileVo = profileVo;
         }
-        else if (++_notMyProfileCounter <= MostAttempts && ReadServerProfile is { } readAgain)
+        else if (++_notMyProfileCounter <= MostAttempts && FirebaseScript.Instance is { } serverAgain)
         {
-            readAgain(userId, false);
+            serverAgain.ReadUserProfile(userId, isFromCookie: false);
             return;
         }
         else

@@ -21,13 +21,13 @@ public sealed class CrossPromoPopupView : PopupView
     public required Label RewardText { get; init; }
     public required LoadExternalTexture Picture { get; init; }
 
-    /// <summary>Called by the opener, each time: without a game there is nothing to show.</summary>
-    public void SetParams(CrossPromoAppVO app)
+    public override void Init()
     {
-        m_CrossPromoApp = app;
-        RewardText.Text = StringHelper.FormatCurrency(app.LastServerReward, prefix: false);
-        Picture.SetTextureAsych(app.LastServerPictureURL);
-        CrossPromo.TrackShowCross(app);
+        base.Init();
+        m_CrossPromoApp = CrossPromo.Instance.GetActiveLocalPromo();
+        RewardText.Text = StringHelper.FormatCurrency(m_CrossPromoApp?.LastServerReward ?? 0, prefix: false);
+        Picture.SetTextureAsych(m_CrossPromoApp?.LastServerPictureURL ?? "");
+        CrossPromo.TrackShowCross(m_CrossPromoApp);
     }
 
     public override void FadeIn()

@@ -13,13 +13,19 @@ public sealed class UpdateMediator
     private const long NotDue = long.MaxValue;
 
     private bool _wasShowOnceInStartup;
+    private bool _wasAskedToUpdate;
 
     public static UpdateMediator Instance => World.Current.Get<UpdateMediator>();
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
-    /// <summary>Never: the program is updated from outside.</summary>
-    public bool TryToShowUpdateVersionWindow() => false;
+    /// <summary>The server's configuration asks for a newer version than this one. Asked once a run.</summary>
+    public bool TryToShowUpdateVersionWindow()
+    {
+        if (_wasAskedToUpdate || SettingsConstats.APP_VERSION >= ServerModel.Instance.CurrentServerConfig.UpdateRequiredVersion)
+            return false;
+        return _wasAskedToUpdate = true;
+    }
 
     public bool TryToShowRewardFromUpdate()
     {

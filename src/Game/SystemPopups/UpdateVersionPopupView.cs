@@ -9,9 +9,11 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Asks for a newer version and names the coins that it brings, if any.</summary>
-[ScreenViewPath("UpdateVersionPopup")]
+[ScreenViewPath(Path)]
 public sealed class UpdateVersionPopupView : PopupView
 {
+    public const string Path = "UpdateVersionPopup";
+
     public required Button UpdateButton { get; init; }
     public required Button CloseButton { get; init; }
     public required SceneObject Reward { get; init; }

@@ -18,7 +18,6 @@ public sealed class CrossPromoTests
         config.CrossPromoItems.Add(item);
         profile.SessionCounter = 5;
 
-        CrossPromo.Instance.m_PossibleItemsFromServer.Add(item);
         Assert.False(CrossPromo.Instance.CanShowCrossPromo()); // switched off
         config.CrossPromoEnabled = true;
         var app = CrossPromo.Instance.TryToGetNewCrossPromo()!;

@@ -60,6 +60,8 @@ public sealed partial class MainContextBootstrap
     {
         var analytics = Object.Add<AnalyticsWrapper>(); // first: it hears what the others report
         Object.Add<InternetChecker>();
+        Object.Add<ServerModel>();
+        Object.Add<FirebaseScript>().InitializeRemoteConfig(); // answers while the intro plays
 
         var overlay = LoadResourcesCache.Instance.LoadAndInit("Prefabs/PreloaderContainer", CanvasMain)!;
         overlay.Active = false;
@@ -75,7 +77,6 @@ public sealed partial class MainContextBootstrap
         if (_basicModelsInitStarted)
             return;
         _basicModelsInitStarted = true;
-        Object.Add<ServerModel>();
         UserModel = Make<UserModel>("UserModel", Object);
         UserModel.SIGNAL_LOGGED_IN.Add(LogInComplete);
         UserModel.SIGNAL_PROFILE_COMPLETE.Add(InitUserProfileComplete);

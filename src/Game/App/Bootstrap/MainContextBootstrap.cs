@@ -70,6 +70,7 @@ public sealed partial class MainContextBootstrap : Component, IGameContext
             return;
         }
 
+        FirebaseScript.Instance?.FetchData();
         InternetChecker.Instance.SignalRefreshServerTime.AddOnce(ReadClockAgain);
         InternetChecker.Instance.RefreshServerTime();
         if (m_DispatchActionFocusIn)

@@ -9,7 +9,10 @@ public sealed class CrossPromo
 {
     public static CrossPromo Instance => World.Current.Get<CrossPromo>();
 
-    /// <summary>The games to choose from. Nothing fills it by itself.</summary>
+    private readonly List<CrossPromoAppVO> apps = [];
+    private CrossPromoAppVO? active;
+
+    /// <summary>The games to choose from, the first one first.</summary>
     public List<ServerCrossPromoItemVO> m_PossibleItemsFromServer { get; } = [];
 
     private static UserProfileVo Profile => PlayerProfile.Current;
@@ -24,7 +27,36 @@ public sealed class CrossPromo
         return (end == 0 || Profile.SessionCounter >= end + Config.CrossPromoMinSessionsAfterReward) && TryToGetNewCrossPromo() is not null;
     }
 
-    public CrossPromoAppVO? TryToGetNewCrossPromo() => m_PossibleItemsFromServer.Count > 0 ? CreateCrossPromo(m_PossibleItemsFromServer[0]) : null;
+    /// <summary>The game to be shown next. It counts its showings until the run ends.</summary>
+    public CrossPromoAppVO? TryToGetNewCrossPromo()
+    {
+        CreatePossibleCrossPromoFromServer();
+        if (m_PossibleItemsFromServer.Count == 0)
+            return active = null;
+        var item = m_PossibleItemsFromServer[0];
+        active = apps.Find(app => app.PackageName == item.PackageName);
+        if (active is null)
+            apps.Add(active = CreateCrossPromo(item));
+        else
+            UpdateLocalVO(active, item);
+        return active;
+    }
+
+    /// <summary>The game that was chosen last.</summary>
+    public CrossPromoAppVO? GetActiveLocalPromo() => active;
+
+    /// <summary>Takes from the configuration what suits this player and wasn't accepted yet, by priority.</summary>
+    public void CreatePossibleCrossPromoFromServer()
+    {
+        m_PossibleItemsFromServer.Clear();
+        m_PossibleItemsFromServer.AddRange(Config.CrossPromoItems
+            .Where(item => Profile.SessionCounter >= item.StartFromSession && IsAllowedCountry(item.AllowedCountries)
+                && !apps.Exists(app => app.InstallAccepted && app.PackageName == item.PackageName))
+            .OrderBy(item => item.Priority));
+    }
+
+    /// <summary>Never: no game can tell here whether another one was installed.</summary>
+    public static bool TryToGetReward() => false;
 
     public static CrossPromoAppVO CreateCrossPromo(ServerCrossPromoItemVO item)
     {
@@ -39,12 +71,17 @@ public sealed class CrossPromo
         (app.AllowedCountries, app.Priority) = (item.AllowedCountries, item.Priority);
     }
 
-    /// <summary>An empty list allows all.</summary>
-    public static bool IsAllowedCountry(List<string> allowedCountries) =>
-        allowedCountries.Count == 0 || allowedCountries.Contains(CultureInfo.CurrentUICulture.EnglishName);
-
-    public static void TrackShowCross(CrossPromoAppVO app)
+    /// <summary>The list names languages, as "German"; an empty one allows all.</summary>
+    public static bool IsAllowedCountry(List<string> allowedCountries)
     {
+        var culture = CultureInfo.CurrentUICulture;
+        return allowedCountries.Count == 0 || allowedCountries.Contains((culture.IsNeutralCulture ? culture : culture.Parent).EnglishName);
+    }
+
+    public static void TrackShowCross(CrossPromoAppVO? app)
+    {
+        if (app is null)
+            return;
         app.Impressions++;
         if (Config.CrossPromoItems.Find(item => item.PackageName == app.PackageName) is { } item && app.Impressions >= item.MaxImpressions)
             Profile.CrossPromoLastEndSession = Profile.SessionCounter;

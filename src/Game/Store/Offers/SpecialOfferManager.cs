@@ -1,5 +1,7 @@
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -24,11 +26,12 @@ public sealed partial class SpecialOfferManager
     /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them.</summary>
     public void ActionStartApplication()
     {
-        if (!TutorialController.IsRunning && !LuckyWheel.IsReady()
-            && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
-        {
+        if (TutorialController.IsRunning)
+            return;
+        if (!LuckyWheel.IsReady() && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
             ShowScreen(ScreenPaths.WelcomeBonus, StartDelay);
-        }
+        else if (UpdateMediator.Instance.TryToShowUpdateVersionWindow())
+            ShowScreen(UpdateVersionPopupView.Path, StartDelay);
     }
 
     public void ActionFocusedApplication()
@@ -39,8 +42,12 @@ public sealed partial class SpecialOfferManager
     {
     }
 
-    /// <summary>The lobby's free coins help on.</summary>
-    public void ActionNoCredits() => ShowScreen(ScreenPaths.FreeCoins, 0);
+    /// <summary>The lobby's free coins help on; once in a run another game of the house is shown before them.</summary>
+    public void ActionNoCredits()
+    {
+        var promotion = CrossPromo.Instance.CanShowCrossPromo() ? CrossPromo.Instance.GetActiveLocalPromo() : null;
+        ShowScreen(promotion is { Impressions: 0 } ? ScreenPaths.CrossPromo : ScreenPaths.FreeCoins, 0);
+    }
 
     public bool ActionPigyFull() => false;
 

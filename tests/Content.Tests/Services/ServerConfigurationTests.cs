@@ -1,0 +1,73 @@
+using Velmarin.Game.Player;
+using Velmarin.Game.Services;
+using Velmarin.Game.Store;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Tests;
+
+/// <summary>What the operators change reaches a game that is running already.</summary>
+public sealed class ServerConfigurationTests : IDisposable
+{
+    private const string Configuration =
+        """{"Version":77,"UpdateRequiredVersion":30000,"UpdateReward":3,"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"later","StartFromSession":9},{"PackageName":"other","Reward":50000,"Priority":4,"MaxImpressions":1}]}""";
+
+    private readonly LobbyGame game = new(level: 25);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_new_configuration_comes_when_the_player_returns()
+    {
+        var driver = game.Driver;
+        Assert.Equal(12, ServerModel.Instance.CurrentServerConfig.Version);
+        GiveConfiguration();
+
+        GameActionListenerManager.Instance.ActionStartApplicationVirtual();
+        driver.WaitFor("Update");
+        Assert.Contains("UPDATE", string.Join(' ', driver.Texts()), StringComparison.OrdinalIgnoreCase);
+        driver.Back().RunSeconds(1);
+
+        GameActionListenerManager.Instance.ActionNoCredits();
+        driver.WaitFor("CrossPromotion");
+        Assert.Contains("50,000", driver.Texts());
+        Assert.Equal(LobbyGame.Profile.SessionCounter, LobbyGame.Profile.CrossPromoLastEndSession); // shown to its limit
+        driver.Back().RunSeconds(1);
+        GameActionListenerManager.Instance.ActionNoCredits();
+        driver.WaitFor("FreeCoins/Panel");
+    }
+
+    [Fact]
+    public void A_lost_connection_leaves_the_present_one()
+    {
+        GiveConfiguration();
+        game.Driver.World.Outside.StandIns!.Backend.Mood = Mood.Fail;
+        game.Driver.Expect("FirebaseScript/FetchComplete/ error: No connection");
+
+        FirebaseScript.Instance!.FetchData();
+        game.Driver.RunSeconds(0.5);
+
+        Assert.Equal(77, ServerModel.Instance.CurrentServerConfig.Version);
+    }
+
+    [Fact]
+    public void A_profile_is_kept_under_its_own_player_only()
+    {
+        var (client, driver) = (FirebaseScript.Instance!, game.Driver);
+        var mine = UserModel.Instance.GetCurrentUserId();
+        driver.Expect("userProfileVo.UserId != userId (other)").Expect("Not a path of the back end").Expect("WithoutLoginButtonClick > 1").Expect("Instancia uz bola");
+
+        client.WriteUserProfile("other", mine, "{\"SoftCurrency\":1}");
+        client.WriteUserProfile("a/../b", "a/../b", "{\"SoftCurrency\":1}");
+        client.WriteUserProfile(mine, mine, SavedJson.Write(new UserProfileVo(mine) { Version = long.MaxValue / 2, SessionCounter = 9, SoftCurrency = 4_711 }));
+        client.ReadUserProfile(mine, isFromCookie: false);
+        driver.RunUntil(() => LobbyGame.Profile.SoftCurrency == 4_711);
+    }
+
+    private void GiveConfiguration()
+    {
+        var driver = game.Driver;
+        driver.World.Outside.Backend.Write("config/server_config", Configuration, _ => { });
+        driver.Feed(new(InputKind.Focus, On: false)).RunSeconds(0.2);
+        driver.Feed(new(InputKind.Focus, On: true)).RunUntil(() => ServerModel.Instance.CurrentServerConfig.Version == 77);
+    }
+}
