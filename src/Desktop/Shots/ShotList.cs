@@ -14,6 +14,7 @@ internal static class ShotList
         .. FeatureShots.All,
         .. SystemPopupShots.All,
         .. FirstPlayShots.All,
+        .. VipShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

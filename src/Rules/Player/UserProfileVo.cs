@@ -114,7 +114,7 @@ public sealed class UserProfileVo
 
     public VipDataVO? VipServiceData;
 
-    /// <summary>Rewards of reached levels that aren't in the balance yet.</summary>
+    /// <summary>Rewards of reached levels, VIP bonus included, that aren't in the balance yet.</summary>
     public long UnpaidLevelUpReward;
 
     /// <summary>All coins that ever came from purchases and levels: the record of a pending win tells by it which came later.</summary>

@@ -7,7 +7,7 @@ public sealed class LevelUpVo
     public int FirstLevel;
     public int LastLevel;
 
-    /// <summary>To be shown. Whoever pays it out asks <see cref="ProfileHelper.TakeLevelUpReward"/>, which gives it once.</summary>
+    /// <summary>Without the VIP bonus. Whoever pays it out asks <see cref="ProfileHelper.TakeLevelUpReward"/>, which gives it once.</summary>
     public long LevelUpReward;
 
     /// <summary>It took so few spins that a whole popup would disturb.</summary>

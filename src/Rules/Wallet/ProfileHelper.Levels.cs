@@ -60,7 +60,7 @@ public static partial class ProfileHelper
             var first = Profile.PlayerLevel + 1;
             Profile.ExpCurLevel -= gained._UsedExperince;
             Profile.PlayerLevel = gained._MaxLevel;
-            Profile.UnpaidLevelUpReward += gained._RewardFromLevelUps;
+            Profile.UnpaidLevelUpReward += GetBooster<LevelUpVipModificator>()?.CalculateReturn(gained._RewardFromLevelUps) ?? gained._RewardFromLevelUps;
             LocalStorage.Save(Profile.PlayerLevel, AllDefinitions.FACEBOOK_LOGIN_SKIP_LEVEL_ID);
             Run.LastLevelUp = new LevelUpVo(
                 isLevelUp: true,
@@ -78,8 +78,8 @@ public static partial class ProfileHelper
     }
 
     /// <summary>
-    /// The rewards of all level-ups that were not paid out yet; the next call answers 0. The caller adds them to the balance
-    /// in the same frame. What nobody took is paid at the next start.
+    /// The rewards of all level-ups that were not paid out yet, with the VIP bonus; the next call answers 0. The caller adds
+    /// them to the balance in the same frame. What nobody took is paid at the next start.
     /// </summary>
     public static long TakeLevelUpReward()
     {

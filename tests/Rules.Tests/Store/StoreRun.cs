@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Tests.Wallet;

@@ -3,6 +3,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Tests.Wallet;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.Tests.Store;
 
@@ -106,6 +107,29 @@ public sealed class VipTests
             run.Vip.ClaimNewTierReward();
         Assert.Equal((7, false, "Diamond"), (EconomyRun.Profile.VipServiceData!.LastClaimedIndex, run.Vip.CanClaimNewTierReward(), run.Vip.GetTierAfterClaim().Name));
     }
+
+    [Fact]
+    public void A_new_level_pays_the_bonus_of_the_tier_also_after_a_crash()
+    {
+        using var run = new VipRun();
+        run.Buy(300);
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(EconomyRun.Profile.PlayerLevel), "Books");
+        var due = (long)(ProfileHelper.LastLevelUpInfo.LevelUpReward * 1.4);
+        Assert.Equal((true, due), (due > 0, EconomyRun.Profile.UnpaidLevelUpReward));
+
+        var before = EconomyRun.Profile.SoftCurrency;
+        PlayerStart.CheckCrashProtection();
+        Assert.Equal(before + due, EconomyRun.Profile.SoftCurrency);
+    }
+
+    [Theory]
+    [InlineData(10, 0, 0)]
+    [InlineData(10, 3, 1)]
+    [InlineData(10, 7, 5)]
+    [InlineData(8, 5, 3)]
+    [InlineData(3, 2, 0)] // fewer tiers than places
+    public void A_strip_of_five_shows_the_own_tier(int tiers, int own, int first) =>
+        Assert.Equal(first, VipService.GetFirstTierOfStrip(5, tiers, own));
 
     private static VipTier Tier(VipModuleType module, double? value) =>
         new() { Icon = "", Name = "", PriceCumulative = 0, Values = value is { } given ? [new(module, given)] : [] };

@@ -41,6 +41,9 @@ public static class TextStyles
     /// <summary>Small capitals over fields, in the quiet colour.</summary>
     public static readonly TextStyle Caption = Plain(Lilita, "#DCCBFF", "#A98BF0");
 
+    /// <summary>Dark, on gold.</summary>
+    public static readonly TextStyle OnMetal = Plain(Lilita, "#4A1C00", "#2A0C00");
+
     /// <summary>White without an outline: badges and tags.</summary>
     public static readonly TextStyle Badge = Plain(Lilita, "#FFFFFF", "#F4EEFF");
 

@@ -41,6 +41,9 @@ public sealed class LevelUpPopupView : PopupView
     public required AnimationBasic AnimationBasic { get; init; }
     public required Button ClaimButton { get; init; }
 
+    /// <summary>What the VIP tier adds; binds the button.</summary>
+    public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
+
     public override string? OpeningSound => RewardSounds.Opens;
     public override string? ClosingSound => null; // its panel leaves before
 
@@ -56,7 +59,9 @@ public sealed class LevelUpPopupView : PopupView
         AnimationBasic.PlayOnIndex(0, forcePlay: true);
         ClaimLater();
         CreditsText.SetNumber(0);
-        CreditsText.SetNumberWithAnimation(UserModel.Instance.UserProfileVo.UnpaidLevelUpReward, 1, delay: 0.7f);
+        var reward = UserModel.Instance.UserProfileVo.UnpaidLevelUpReward;
+        CreditsText.SetNumberWithAnimation(reward, 1, delay: 0.7f);
+        VipPopupIntegrationUI.Init(reward, NormalButtonClick, overrideModificator: ModificatorService.Instance!.Get<LevelUpVipModificator>());
     }
 
     public override void FadeIn()
@@ -79,12 +84,6 @@ public sealed class LevelUpPopupView : PopupView
     public override bool CanClose() => false;
 
     public override void NavigationBackClicked() => NormalButtonClick();
-
-    protected override void HandleCreated()
-    {
-        base.HandleCreated();
-        ClaimButton.Clicked.Add(NormalButtonClick);
-    }
 
     private void NormalButtonClick()
     {

@@ -1,5 +1,6 @@
 using Velmarin.Game.Dialogs;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Store;

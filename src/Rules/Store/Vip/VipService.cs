@@ -71,6 +71,16 @@ public sealed class VipService : IService
     /// <summary>-1 for a tier that isn't there.</summary>
     public int IndexOf(VipTier tier) => Array.IndexOf(VipTiers, tier);
 
+    /// <summary>Where a strip that has room for so many tiers begins, so that the player's own and some higher ones are in it.</summary>
+    public int GetFirstTierOfStrip(int places) => GetFirstTierOfStrip(places, VipTiers.Length, SelectedTierIndex);
+
+    internal static int GetFirstTierOfStrip(int places, int tiers, int own)
+    {
+        var last = Math.Max(0, tiers - places);
+        var first = Math.Min(own, last);
+        return first <= MathF.Ceiling(last / 1.5f) ? Math.Max(0, first - 2) : first;
+    }
+
     public bool CanClaimNewTierReward() => LastClaimedIndex < SelectedTierIndex;
 
     /// <summary>The tier whose reward was taken last.</summary>

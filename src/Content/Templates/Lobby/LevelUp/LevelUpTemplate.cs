@@ -7,7 +7,7 @@ namespace Velmarin.Content;
 /// <summary>A new level: its star in a laurel, turning rays, confetti, the counted reward and the highest bet.</summary>
 public static class LevelUpTemplate
 {
-    private static readonly Vector2 Star = new(0, 118);
+    private static readonly Vector2 Star = new(0, 206);
 
     public static SceneObject Build()
     {
@@ -24,27 +24,32 @@ public static class LevelUpTemplate
         paper.LocalPosition = new(0, 520, 0);
         Effects.Confetti(paper);
 
-        var star = panel.AddBox("Star", Star, new(320, 284));
+        var place = panel.AddBox("Place", Star, default);
+        place.LocalScale = new(0.72f);
+        var star = place.AddBox("Star", default, new(320, 284));
         star.AddImage("celebrations/laurel", new(0, -6));
         var level = star.AddLevelStar("1", new(0, 10), 216);
         level.MaxSize = 106;
         Effects.Twinkles(star.Child("Twinkles"), new(260, 220), 4);
-        panel.AddImage("celebrations/level-up", new(0, 322)).Object.Add(new LightSweep { Every = 3 });
+        var title = panel.AddBox("Title", new(0, 372), default);
+        title.LocalScale = new(0.8f);
+        title.AddImage("celebrations/level-up").Object.Add(new LightSweep { Every = 3 });
 
-        var reward = panel.AddBox("Reward", new(0, -118), new(400, 112));
+        var reward = panel.AddBox("Reward", new(0, 30), new(400, 112));
         reward.FillWith("celebrations/amount-frame");
         reward.AddSprite("celebrations/amount-jewel", new(0, 56));
         var coin = reward.AddImage("icons/coin", new(-140, 0), new(76)).Object;
         var credits = reward.AddText("0", TextStyles.Gold, 62, new(34, 0), new(260, 76)).Object.Add<TextHelper>();
 
-        var bet = panel.AddBox("Bet", new(0, -222), new(330, 56));
+        var bet = panel.AddBox("Bet", new(0, -302), new(330, 52));
         bet.FillWith("ui/row");
         bet.AddText("MAX BET", TextStyles.Caption, 22, new(-88, 0), new(120, 30));
         var maxBet = bet.AddText("0", TextStyles.Cream, 32, new(42, 0), new(150, 42));
-        var isNew = bet.AddBox("New", new(164, 24), default);
+        var isNew = bet.AddBox("New", new(182, 2), default);
         isNew.AddNewRibbon(default);
 
-        var claim = panel.AddBox("Claim", new(0, -322), default).AddButton("Collect", "COLLECT", ButtonColor.Green, default, new(300, 84));
+        var claim = panel.AddBox("Claim", new(0, -396), default).AddButton("Collect", "COLLECT", ButtonColor.Green, default, new(300, 84));
+        var vip = panel.AddBox("VipPlace", new(0, -150), default).AddVipPanel(default, claim);
         popup.Add(new SoundEffect { _OnActivateSounds = ["level-up"] });
         popup.Add(new LevelUpPopupView
         {
@@ -55,6 +60,7 @@ public static class LevelUpTemplate
             NewBet = isNew,
             PositionNormalCoin = coin,
             ClaimButton = claim,
+            VipPopupIntegrationUI = vip,
             AnimationBasic = panel.Add(new AnimationBasic { Animations = [Arrive()] }),
         });
         return popup;
@@ -67,11 +73,12 @@ public static class LevelUpTemplate
         Length = 1.5f,
         Tracks =
         [
-            Track.Scale("level-up", Pop(0.15f)),
-            Track.Scale("Star", Pop(0.35f)),
+            Track.Scale("Title/level-up", Pop(0.15f)),
+            Track.Scale("Place/Star", Pop(0.35f)),
             Track.Scale("Reward", Pop(0.6f)),
-            Track.Scale("Bet", Pop(0.8f)),
-            Track.Scale("Claim", Pop(0.95f)),
+            Track.Scale("VipPlace", Pop(0.75f)),
+            Track.Scale("Bet", Pop(0.9f)),
+            Track.Scale("Claim", Pop(1.0f)),
         ],
     };
 

@@ -1,6 +1,4 @@
-using Velmarin.Rules.Balance;
-
-namespace Velmarin.Rules.Store;
+namespace Velmarin.Rules.Balance;
 
 /// <summary>Shows what was spent as VIP points.</summary>
 public sealed class VipPointsModificator : IModificator

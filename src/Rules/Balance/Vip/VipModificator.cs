@@ -1,12 +1,11 @@
 using System.Globalization;
-using Velmarin.Rules.Balance;
 
-namespace Velmarin.Rules.Store;
+namespace Velmarin.Rules.Balance;
 
 /// <summary>Multiplies the rewards of one part of the game by the player's VIP tier. Halves go to the even coin.</summary>
 public abstract class VipModificator : IModificator
 {
-    /// <summary>The tier that counts; set by the <see cref="VipService"/>.</summary>
+    /// <summary>The tier that counts; set by the VIP service.</summary>
     public VipTier CurrentTier { get; set; } = VipTierTable.All[0];
 
     public virtual string Name => "NonDefined";
