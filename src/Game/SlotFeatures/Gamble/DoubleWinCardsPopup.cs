@@ -114,6 +114,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
     private void VybuchaneNaMax()
     {
         StopGuessing();
+        ScreenHolder.Instance.Blend();
         _DoPlnaAnimacia.Active = true;
         _ParticleDoPlna.Clear();
         _ParticleDoPlna.Play();
