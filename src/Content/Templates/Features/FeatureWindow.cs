@@ -48,6 +48,7 @@ public static class FeatureWindow
         window.AddImage("celebrations/amount-frame", Canvas.At(270, y), new(480, 140));
         window.AddImage("celebrations/amount-jewel", Canvas.At(270, y - 67));
         var amount = window.AddText("", TextStyles.Gold, 84, Canvas.At(270, y), new(410, 110)).Object.Add<TextHelper>();
+        amount.Object.Add<LandingNumber>();
         window.Add(new RewardWindow { Amount = amount });
         return amount;
     }

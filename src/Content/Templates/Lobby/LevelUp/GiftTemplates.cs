@@ -72,10 +72,12 @@ public static class GiftTemplates
         panel.AddImage("icons/coin-pile", new(0, 86), new(190));
         Effects.Twinkles(panel.AddBox("Twinkles", new(0, 86), default), new(280, 150), 4);
         panel.AddText("ALL YOUR WINS", TextStyles.Caption, 22, new(0, -30));
+        var reward = panel.AddText("", TextStyles.Gold, 62, new(0, -82), new(Panels.Inner, 76)).Object.Add<TextHelper>();
+        reward.Object.Add<LandingNumber>();
         popup.Add(new FreeSpinsRewardPopupView
         {
             Panel = panel,
-            RewardCreditsText = panel.AddText("", TextStyles.Gold, 62, new(0, -82), new(Panels.Inner, 76)).Object.Add<TextHelper>(),
+            RewardCreditsText = reward,
             ClaimButton = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -176), new(Panels.Inner, 84)),
         });
         return popup;
