@@ -99,6 +99,19 @@ public sealed class DynamicMaterialTests : IDisposable
     }
 
     [Fact]
+    public void Each_picture_of_a_group_blends_in_its_own_way()
+    {
+        var panel = driver.World.Scene.Create("Panel");
+        Material?[] own = [null, KitMaterials.Light];
+        var pictures = own.Select(material => driver.World.Scene.Create("Part", panel).Add(new ImageGraphic { Material = material })).ToList();
+        panel.Add<DynamicMaterialGroup>().SetHue(0.5f, false);
+        driver.Run();
+
+        Assert.Equal([10, 1], pictures.Select(part => part.Material!.GetInt("MyDstMode")));
+        Assert.All(pictures, part => Assert.Equal(MathF.PI / 2, part.Material!.GetFloat("_Hue")));
+    }
+
+    [Fact]
     public void A_fade_by_others_is_kept()
     {
         picture.Color = Rgba.White.Fade(0.25f);

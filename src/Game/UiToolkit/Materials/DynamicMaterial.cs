@@ -13,7 +13,7 @@ public partial class DynamicMaterial : Component
     private readonly float[] offsets = new float[Effects];
     private Material?[] usual = [];
     private Rgba[] usualColors = [];
-    private Material? own;
+    private readonly List<Material> own = []; // one for each way to blend
     private bool isChanged = true;
     private bool hasColor;
     private bool isShiny;
@@ -53,8 +53,8 @@ public partial class DynamicMaterial : Component
         (isShiny, isChanged) = (shiny, true);
     }
 
-    /// <summary>The effect's own material as it is now; none while a shared one will do.</summary>
-    public Material? GetMaterial()
+    /// <summary>The effect's own materials as they are now, one for each way in which its pictures blend; none while shared ones will do.</summary>
+    public IReadOnlyList<Material> GetMaterials()
     {
         if (isChanged && ActiveAndEnabled)
             Refresh();
@@ -130,7 +130,7 @@ public partial class DynamicMaterial : Component
 
     protected override void HandleDestroyed()
     {
-        own?.Dispose();
+        own.ForEach(material => material.Dispose());
         base.HandleDestroyed();
     }
 
@@ -160,45 +160,56 @@ public partial class DynamicMaterial : Component
 
     private float Sum(Effect effect) => values[(int)effect] + offsets[(int)effect];
 
+    /// <summary>Pictures without colour operations share their materials, so that they are drawn together.</summary>
     private void Refresh()
     {
         isChanged = false;
-        var material = ChooseMaterial();
-        for (var i = 0; i < graphics.Count; i++)
-        {
-            if (graphics[i] is not Label)
-                graphics[i].Material = material ?? usual[i];
-        }
-    }
-
-    /// <summary>Pictures without colour operations share their materials, so that they are drawn together.</summary>
-    private Material? ChooseMaterial()
-    {
         var isPlain = !isShiny;
         for (var i = 0; i < Effects; i++)
             isPlain &= values[i] + offsets[i] == 0;
-        if (isPlain)
-            return mode is { } known ? SharedMaterial.Instance.GetFast(known) : null;
+        var shared = mode is { } known ? SharedMaterial.Instance.GetFast(known) : null;
+        for (var i = 0; i < graphics.Count; i++)
+        {
+            if (graphics[i] is Label)
+                continue;
+            var material = shared ?? usual[i];
+            graphics[i].Material = isPlain ? material : BlendingAs(material);
+        }
 
-        own ??= new Material(Shader);
-        own.Keyword(Shiny, isShiny);
-        BlendAs(mode is { } chosen ? SharedMaterial.Instance.GetFast(chosen) : usual.FirstOrDefault());
-        var (saturation, contrast, multiply) = (Sum(Effect.Saturation), Sum(Effect.Contrast), Sum(Effect.BrightnessMultiply));
-        own.Set(SaturationValue, saturation < 0 ? -saturation : -3 * saturation);
-        own.Set(HueValue, Sum(Effect.Hue) * MathF.PI);
-        own.Set(ContrastValue, contrast > 0 ? 10 * contrast + 1 : contrast + 1);
-        own.Set(BrightnessAdditiveValue, Sum(Effect.BrightnessAdditive));
-        own.Set(BrightnessMultiplyValue, multiply > 0 ? 5 * multiply + 1 : multiply + 1);
-        return own;
+        if (!isPlain)
+            own.ForEach(Fill);
     }
 
-    /// <summary>The effect mixes with what lies behind it as another material does; none is the usual way.</summary>
-    private void BlendAs(Material? other)
+    private void Fill(Material material)
     {
-        var (source, destination) = other is null ? (5, 10) : (other.GetInt(BlendModeFast.MySrcMode), other.GetInt(BlendModeFast.MyDstMode));
-        own!.Set(BlendModeFast.MySrcMode, source);
-        own.Set(BlendModeFast.MyDstMode, destination);
-        own.Keyword(Multiply, (source, destination) == (2, 0));
-        own.Keyword(Overlay, (source, destination) == (2, 3));
+        material.Keyword(Shiny, isShiny);
+        var (saturation, contrast, multiply) = (Sum(Effect.Saturation), Sum(Effect.Contrast), Sum(Effect.BrightnessMultiply));
+        material.Set(SaturationValue, saturation < 0 ? -saturation : -3 * saturation);
+        material.Set(HueValue, Sum(Effect.Hue) * MathF.PI);
+        material.Set(ContrastValue, contrast > 0 ? 10 * contrast + 1 : contrast + 1);
+        material.Set(BrightnessAdditiveValue, Sum(Effect.BrightnessAdditive));
+        material.Set(BrightnessMultiplyValue, multiply > 0 ? 5 * multiply + 1 : multiply + 1);
     }
+
+    /// <summary>The effect's material that mixes with what lies behind it as another one does; none is the usual way.</summary>
+    private Material BlendingAs(Material? other)
+    {
+        var blend = other is null ? (5, 10) : GetBlend(other);
+        foreach (var known in own)
+        {
+            if (GetBlend(known) == blend)
+                return known;
+        }
+
+        var made = new Material(Shader);
+        made.Set(BlendModeFast.MySrcMode, blend.Item1);
+        made.Set(BlendModeFast.MyDstMode, blend.Item2);
+        made.Keyword(Multiply, blend == (2, 0));
+        made.Keyword(Overlay, blend == (2, 3));
+        own.Add(made);
+        return made;
+    }
+
+    private static (int Source, int Destination) GetBlend(Material material) =>
+        (material.GetInt(BlendModeFast.MySrcMode), material.GetInt(BlendModeFast.MyDstMode));
 }

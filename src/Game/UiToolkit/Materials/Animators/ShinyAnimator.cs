@@ -39,9 +39,14 @@ public sealed class ShinyAnimator : TimeAnimatorEngine
     protected override void UpdateProgress(float progressValue, bool turnOff)
     {
         m_DynamicMaterial?.SetShiny(!turnOff);
-        if (turnOff || m_DynamicMaterial?.GetMaterial() is not { } material)
+        if (turnOff || m_DynamicMaterial?.GetMaterials() is not { } materials)
             return;
-        var progress = Math.Clamp(progressValue, 0, 1);
+        for (var i = 0; i < materials.Count; i++)
+            MoveLight(materials[i], Math.Clamp(progressValue, 0, 1));
+    }
+
+    private void MoveLight(Material material, float progress)
+    {
         material.Set(DISTORTION, ShinyMove.X + (ShinyMove.Y - ShinyMove.X) * progress);
         material.Set(COLORSHINY, Gradient.At(ShinyColor, progress));
         material.Set(LITESIZE, LightSize);
