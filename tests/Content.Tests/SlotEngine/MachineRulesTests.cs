@@ -109,7 +109,7 @@ public sealed class MachineRulesTests
         using var game = new MachineGame("sizzling");
         game.Plan(Cherries); // 4 bets
         var own = ProfileHelper.BetInfo.MaxBet;
-        game.Engine.SelectBet(own);
+        game.Engine.SelectBet(ProfileHelper.BetInfo.MinBet);
         ProfileHelper.FreeSpinsSet("SlotDefSizzling", spinsToSet: 2, bet: 5_000, totalWin: 0);
         game.Engine.SetInteractableAllButtonsExceptSpin(true);
         Assert.Equal("5,000", game.Driver.Text("BetField"));
@@ -120,6 +120,7 @@ public sealed class MachineRulesTests
             game.Driver.Tap("Spin");
             Assert.Equal((coins, left), (MachineGame.Coins, game.Engine.SlotStatsInfo.FreeSpinsData.Count));
             game.RunTo(state: 5);
+            game.Engine.SelectBet(own); // as a new level does
             Finish(game);
             Assert.Equal(coins + 20_000, MachineGame.Coins);
         }

@@ -11,7 +11,7 @@ public sealed partial class StartState : SlotState
 {
     private readonly FeatureGame? featureGame;
     private readonly Collecting? collecting;
-    private long? ownBet; // while owed free spins, and a feature that they start, run at theirs
+    private bool isOwedBet; // of owed free spins, and of a feature that they start
 
     public StartState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting)
         : base(engine)
@@ -45,10 +45,10 @@ public sealed partial class StartState : SlotState
     protected override void OnEnter()
     {
         base.OnEnter();
-        if (ownBet is { } bet && !engine.IsFeatureSpin && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
+        if (isOwedBet && !engine.IsFeatureSpin && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
         {
-            engine.Bet = bet;
-            ownBet = null;
+            engine.Bet = ProfileHelper.GetLastUsedBet(engine.SlotsDefinition._SlotId); // a new level may have raised it meanwhile
+            isOwedBet = false;
         }
 
         if (!engine.IsFeatureSpin)
@@ -96,7 +96,7 @@ public sealed partial class StartState : SlotState
         {
             BrainScript.Instance.RideControler.DisableRide = true;
             var bet = engine.SlotStatsInfo.FreeSpinsData.Bet;
-            ownBet ??= engine.Bet;
+            isOwedBet = true;
             engine.Bet = bet; // they are played at the bet that they were won with
             engine.Book.UseOwedSpin(slotId);
             engine.OnSpinStart.Dispatch(MasterEngine.SpinType.FreeSpinStart);
