@@ -12,7 +12,7 @@ public sealed class SpinBook
 {
     private long expected;
     private long promised;
-    private bool isOwedSpin;
+    private string? freeSpinOf; // the machine that owed this spin
     private bool isPaid;
 
     /// <summary>Counted so far, or what the gamble made of it: the player collects it.</summary>
@@ -33,7 +33,7 @@ public sealed class SpinBook
     /// <summary>Uses up one of the free spins that the machine owes.</summary>
     public void UseOwedSpin(string slotId)
     {
-        isOwedSpin = true;
+        freeSpinOf = slotId;
         ProfileHelper.FreeSpinsSpinPress(slotId);
     }
 
@@ -88,19 +88,20 @@ public sealed class SpinBook
             return 0;
         isPaid = true;
         expected = promised = 0;
-        Credit(Current, coinsFly: true);
+        Credit(Current, freeSpinOf, coinsFly: true);
         return Current;
     }
 
     /// <summary>The spin is over, or its machine closes in the middle: what wasn't paid yet is paid without ceremony.</summary>
     public void Close()
     {
-        var rest = Unpaid;
+        var (rest, machine) = (Unpaid, freeSpinOf);
         Current = Total = expected = promised = 0;
         Multiplier = 0;
-        isPaid = isOwedSpin = false;
+        isPaid = false;
+        freeSpinOf = null;
         if (rest > 0)
-            Credit(rest, coinsFly: false);
+            Credit(rest, machine, coinsFly: false);
         else
             CrashProtection.ClearSpin();
     }
@@ -108,13 +109,15 @@ public sealed class SpinBook
     /// <summary>Writes down what is unpaid beside the present balance, with which the next start would begin.</summary>
     public void Record()
     {
-        CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), Unpaid, FirstSpins.Instance.Count, PlayerProfile.Current.CoinsBesideSpins);
-        if (isOwedSpin && Unpaid > 0)
+        CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), Unpaid, FirstSpins.Instance.Count, PlayerProfile.Current.CoinsBesideSpins, freeSpinOf);
+        if (freeSpinOf is not null && Unpaid > 0)
             PlayerProfile.Save(); // else the next start would pay the win and owe the spin again
     }
 
-    private static void Credit(long coins, bool coinsFly)
+    private static void Credit(long coins, string? freeSpinOf, bool coinsFly)
     {
+        if (freeSpinOf is not null)
+            ProfileHelper.FreeSpinsAddWin(freeSpinOf, coins);
         try
         {
             ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: coinsFly);

@@ -80,6 +80,8 @@ public sealed class PlayerStart
         if (!isWinPending)
             return;
         FirstSpins.Pass(pending.n);
+        if (pending.f is { } machine)
+            ProfileHelper.FreeSpinsAddWin(machine, pending.v);
         PlayerProfile.Write(); // first, or a second crash would lose the win
         CrashProtection.ClearSpin();
     }

@@ -84,6 +84,7 @@ public sealed class SpinBookTests : IDisposable
                     Assert.Equal((last, coins[last]), (last, ProfileHelper.GetSoftCurrency()));
                     var isSpinUsed = steps == Owed && coins[last] > 10_000;
                     Assert.Equal(isSpinUsed, !ProfileHelper.FreeSpinsHasAny(Slot)); // a win and its spin aren't both given
+                    Assert.Equal(isSpinUsed ? 400 : 0, ProfileHelper.FreeSpinsGetTotalWin(Slot));
                 }
             }
         }
