@@ -1,18 +1,19 @@
-// Draws the art: ArtBaker SOURCE-FOLDER PACK-FOLDER BAKER-SOURCES...
-// Each folder with drawings becomes one pack under the same path. The baker's sources and the drawing library's version
-// are part of every picture's key.
+// Draws the art: ArtBaker SOURCE-FOLDER PACK-FOLDER LIST DRAWING-SOURCES...
+// Each folder with a drawing on the list becomes one pack under the same path. The sources that draw and the drawing library's
+// version are part of every picture's key.
 using System.Diagnostics;
 using System.Reflection;
 using SkiaSharp;
 using Svg.Skia;
 using Velmarin.ArtBaker;
 
-var (art, packs, bakerSources) = (args[0], args[1], args[2..]);
+var (art, packs, list, bakerSources) = (args[0], args[1], args[2], args[3..]);
 var bakerKey = Drawing.Hash(string.Concat([.. bakerSources.Select(File.ReadAllText), Version<SKCanvas>(), Version<SKSvg>()]));
 
 var watch = Stopwatch.StartNew();
-var folders = Directory.GetDirectories(art, "*", SearchOption.AllDirectories)
-    .Where(folder => Directory.EnumerateFiles(folder, "*.svg").Any())
+var folders = File.ReadLines(list)
+    .Select(file => Path.GetDirectoryName(file)!)
+    .Distinct()
     .ToDictionary(folder => Path.Combine(packs, Path.GetRelativePath(art, folder)) + ".art");
 var (drawn, changed, failed) = (0, 0, 0);
 
