@@ -35,6 +35,7 @@ public static class GameContent
         GalleryTemplate.Register(catalogue);
         MachineTemplate.Register(catalogue);
         FeatureTemplates.Register(catalogue);
+        CityTemplates.Register(catalogue);
     }
 
     /// <summary>What the build put beside the program: pictures "ui/panel", fonts "Fonts/Cinzel", sounds "Sound/lobby".</summary>

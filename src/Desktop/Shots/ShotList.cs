@@ -15,6 +15,7 @@ internal static class ShotList
         .. SystemPopupShots.All,
         .. FirstPlayShots.All,
         .. VipShots.All,
+        .. CityShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -1,4 +1,5 @@
 using Velmarin.Game.Cashout;
+using Velmarin.Game.City;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Player;
@@ -59,6 +60,7 @@ public sealed partial class MainContextBootstrap
         MakeOnCanvas<EffectHelper>("EffectHelper");
         MakeOnCanvas<TutorialController>("Tutorial");
         ScreenHolder.Instance.InitScreensAfterLoading();
+        ScreenHolder.Instance.AddCustomScreenItem<CityBuilderScreenView>(new(null, isPopup: false, hideScreensUnder: false, initPreloader: true));
         CashoutController.Instance.Startup();
         GameActionListenerManager.Instance.ActionStartApplication();
     }

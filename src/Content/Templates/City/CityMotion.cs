@@ -1,0 +1,67 @@
+namespace Velmarin.Content;
+
+/// <summary>Moves its object sideways for ever: at the end of its way it comes in again at the other one.</summary>
+public sealed class Passing : Component
+{
+    /// <summary>Units a second.</summary>
+    public required float Speed { get; init; }
+
+    /// <summary>To each side of the middle.</summary>
+    public required float Way { get; init; }
+
+    /// <summary>The middle is where this layer is seen at present; none = the parent's own.</summary>
+    public SceneObject? Follows { get; init; }
+
+    protected override void Step()
+    {
+        base.Step();
+        var middle = Follows is null ? 0 : Follows.ToLocal(default).X;
+        var x = Object.LocalPosition.X + Speed * (float)World.Current.Clock.Delta;
+        if (x > middle + Way)
+            x -= 2 * Way;
+        else if (x < middle - Way)
+            x += 2 * Way;
+        Object.LocalPosition = Object.LocalPosition with { X = x };
+    }
+}
+
+/// <summary>Rocks its object as small boats do.</summary>
+public sealed class Rocking : Component
+{
+    private double time;
+
+    public float Degrees { get; init; } = 2;
+    public float Seconds { get; init; } = 4;
+
+    protected override void Step()
+    {
+        base.Step();
+        time = (time + World.Current.Clock.Delta) % Seconds;
+        Object.LocalAngle = Degrees * MathF.Sin((float)(time / Seconds) * MathF.Tau);
+    }
+}
+
+/// <summary>Shows pictures in turn, there and back: the wings of a gull.</summary>
+public sealed class Flapping : Component
+{
+    private const float Seconds = 0.9f;
+    private SpriteGraphic graphic = null!;
+    private double time;
+
+    public required Sprite[] Frames { get; init; }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        graphic = Object.Get<SpriteGraphic>()!;
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        time = (time + World.Current.Clock.Delta) % Seconds;
+        var legs = 2 * (Frames.Length - 1);
+        var leg = (int)(time / Seconds * legs) % legs;
+        graphic.Sprite = Frames[leg < Frames.Length ? leg : legs - leg];
+    }
+}

@@ -1,0 +1,95 @@
+using Velmarin.Content;
+using Velmarin.Game.City;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Desktop.Shots;
+
+/// <summary>The city, young and great, and what is done in it.</summary>
+internal static class CityShots
+{
+    // Street, place on the screen, look.
+    private static readonly (int Street, float X, string Id, int Level)[] Great =
+    [
+        (0, 92, "BuildingSaloon", 1), (0, 426, "BuildingBank", 5),
+        (1, 38, "BuildingGlitterGirls", 5), (1, 256, "BuildingHotelBelvista", 1), (1, 476, "BuildingChinaGoldTemple", 1),
+        (2, 140, "BuildingBigEye", 1), (2, 382, "BuildingCastle", 5),
+        (3, 54, "BuildingEiffelTower", 1), (3, 268, "BuildingGlassTower", 1), (3, 474, "BuildingBurjAlArab", 1),
+        (0, 8, "DecorGreenBush", 1), (0, 198, "DecorStreetLamp", 1), (0, 258, "DecorSmallFountain", 1),
+        (0, 330, "DecorBushInBloom", 1), (0, 530, "DecorMiniLamp", 1),
+    ];
+
+    private static readonly float[] Speeds = [1, 0.82f, 0.68f, 0.55f];
+    private static readonly float[] Scales = [0.94f, 0.80f, 0.66f, 0.54f];
+
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        At("city", stage => OpenGreat(stage, status: 18)),
+        At("city-new-player", stage => Open(stage)),
+        At("city-day", stage => OpenGreat(stage, status: 8)),
+        At("city-night", stage => OpenGreat(stage, status: 23)),
+        At("city-far", stage => Far(stage)),
+        At("city-selected", stage => Select(stage)),
+        At("city-preview", stage => Buy(stage)),
+    ];
+
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(24);
+
+    private static IEnumerator<Wait> Open(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.City);
+        yield return Wait.Seconds(2);
+    }
+
+    /// <summary>A city with ten buildings, of a status.</summary>
+    private static IEnumerator<Wait> OpenGreat(Stage stage, int status)
+    {
+        yield return stage.Appears("Lobby");
+        LobbyShots.MakeRich();
+        var profile = UserModel.Instance.UserProfileVo;
+        while (ProfileHelper.GetCityStatus()._Status < status)
+            profile.ExtraCurrency1Spent = ProfileHelper.GetCityStatus()._RequiredCurrencyForNextCityStatus;
+        profile.ExtraCurrency1Spent += 0.6 * (ProfileHelper.GetCityStatus()._RequiredCurrencyForNextCityStatus - profile.ExtraCurrency1Spent);
+        var buildings = BuildingFactory.GetBuildingVo();
+        buildings.Clear();
+        foreach (var (street, x, id, level) in Great)
+        {
+            buildings.Add(new()
+            {
+                UniqId = $"{id}-{buildings.Count}",
+                BuildingDefinitionId = id,
+                CurrentBuildingLevel = level,
+                LayerIndex = street,
+                LocalPositionX = (x - 270 - Speeds[street] * CityStart.X) / Scales[street],
+                OrderInLayer = id.StartsWith("Decor", StringComparison.Ordinal) ? 0.7f : 2.7f,
+            });
+        }
+
+        yield return Wait.For(stage.Run(Open(stage)));
+    }
+
+    private static IEnumerator<Wait> Far(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        CityBuilderGameLogic.Instance!._CityBuilderScene.SetZoom(0);
+        yield return Wait.Frame;
+    }
+
+    private static IEnumerator<Wait> Select(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        stage.Record();
+        yield return stage.Tap("BuildingSaloonUpg1/Container");
+        yield return Wait.Seconds(0.8);
+    }
+
+    private static IEnumerator<Wait> Buy(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        CityBuilderGameLogic.Instance!.BuyBuilding("BuildingLVTower");
+        yield return Wait.Seconds(2.5);
+    }
+}

@@ -1,0 +1,141 @@
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.City;
+
+namespace Velmarin.Game.City;
+
+// Presses on buildings and beside them.
+public sealed partial class CityBuilderScene
+{
+    private const float Slack = 6; // a resting finger trembles
+    private const float ScrollFrom = 0.55f; // in parts of half the screen
+    private const float ScrollSpeed = 10;
+
+    private Building? m_Moving;
+    private Vector2 m_MovingOffset;
+    private Vector2 m_MovingStartPosition;
+    private bool m_HasMoved;
+    private float m_Move;
+    private float _MoveXAnimation;
+
+    private bool CanReact(Building building) =>
+        m_ViewMode == ViewModeType.NORMAL || (m_ViewMode == ViewModeType.PREVIEW_BUILDING && building == CurrentSelected);
+
+    private void ClickToEmptySpace()
+    {
+        if (m_ViewMode != ViewModeType.PREVIEW_BUILDING)
+            UnSelectCurrentBuilding();
+    }
+
+    private void ClickOnBuilding(Building building)
+    {
+        if (!CanReact(building) || building == CurrentSelected)
+            return;
+        SoundModelNew.Instance?.Play(CitySounds.Tapped);
+        SelectBuilding(building);
+    }
+
+    private void DownBuilding(Building building)
+    {
+        if (CanReact(building))
+            TryToMove(building);
+    }
+
+    private void HoldBuilding(Building building)
+    {
+        if (!CanReact(building))
+            return;
+        if (building != CurrentSelected)
+            SelectBuilding(building);
+        TryToMove(building);
+    }
+
+    private void TryToMove(Building building)
+    {
+        if (building != CurrentSelected || building == m_Moving)
+            return;
+        var pointer = World.Current.Input.Position;
+        m_Moving = building;
+        m_HasMoved = false;
+        m_MovingOffset = new Vector2(building.Object.Position.X, building.Object.Position.Y) - pointer;
+        m_MovingStartPosition = pointer;
+        _ScrollRect.StopMovement();
+        _ScrollRect.Horizontal = false;
+        building.AnimationBuildingStartDrag();
+        Layers.SetSmartMoving(building.Place!, setToLastDefaults: false);
+        SoundModelNew.Instance?.Play(CitySounds.Lifted);
+    }
+
+    private void FollowDrag()
+    {
+        m_Move = 0;
+        if (m_Moving is not { } building)
+            return;
+        if (!World.Current.Input.Down)
+        {
+            EndDrag();
+            return;
+        }
+
+        var pointer = World.Current.Input.Position;
+        m_HasMoved |= Vector2.Distance(pointer, m_MovingStartPosition) > Slack;
+        if (!m_HasMoved)
+            return;
+        var target = pointer + m_MovingOffset;
+        var layer = GetNearestLayer(target.Y);
+        var place = building.Place!;
+        var hasChanged = layer != place.LayerIndex;
+        place.LayerIndex = layer;
+        place.SetPositionX(_Layers[layer].Object.ToLocal(new(target, 0)).X, tweening: false);
+        if (hasChanged)
+        {
+            Layers.SetTopOrdering(place);
+            MoveToLayer(building);
+            Layers.SetSmartMoving(place, setToLastDefaults: true);
+        }
+
+        Selection.SetDeployState(Layers.CanDeploy(place) == DeployState.ALLOWED);
+        var beyond = (MathF.Abs(pointer.X) / (Screen.Width / 2) - ScrollFrom) / (1 - ScrollFrom);
+        if (beyond > 0)
+            m_Move = -MathF.Sign(pointer.X) * ScrollSpeed * MathF.Min(1, beyond);
+    }
+
+    private void UpBuilding(Building building) => EndDrag();
+
+    private void EndDrag()
+    {
+        if (m_Moving is not { } building)
+            return;
+        m_Moving = null;
+        _ScrollRect.Horizontal = true;
+        building.AnimationBuildingStopDrag();
+        Layers.StopMoving(building.Place!);
+        Selection.SetDeployState(canDeploy: true);
+        if (!Object.ActiveInScene)
+            return;
+        if (m_HasMoved)
+            AnimateBuilding(building);
+        SoundModelNew.Instance?.Play(CitySounds.Dropped);
+    }
+
+    /// <summary>The street whose line is nearest in height.</summary>
+    private int GetNearestLayer(float y)
+    {
+        var nearest = 0;
+        for (var i = 1; i < _Layers.Count; i++)
+        {
+            if (MathF.Abs(_Layers[i].Object.Position.Y - y) < MathF.Abs(_Layers[nearest].Object.Position.Y - y))
+                nearest = i;
+        }
+
+        return nearest;
+    }
+
+    // The view follows a building that is dragged to its edge.
+    private void AutoMove()
+    {
+        _MoveXAnimation += (m_Move - _MoveXAnimation) / 5;
+        if (MathF.Abs(_MoveXAnimation) < 0.01f)
+            return;
+        MoveContent(Content.AnchoredPosition.X + _MoveXAnimation);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Velmarin.Game.City;
+
+// Pan and zoom.
+public sealed partial class CityBuilderScene
+{
+    public const float MIN_GLOBAL_ZOOM = 0.5f;
+    public const float MAX_GLOBAL_ZOOM = 1;
+
+    // What glides takes a part of its way in each step.
+    private const double StepsPerSecond = 60;
+    private const double MostSteps = 4;
+    private const float WheelPart = 0.5f;
+    private const float ShowSeconds = 2;
+
+    private double m_OwedSteps;
+    private float m_AnimationPositionCurrentTime = ShowSeconds;
+    private Vector2 m_AnimationCurrent, m_AnimationGoal; // content x and zoom
+
+    /// <summary>0 = far, 1 = near.</summary>
+    public float _GlobalZoom { get; private set; } = 1;
+
+    /// <summary>The view's scale: a unit of the content on the screen.</summary>
+    public float GetScale() => Object.LocalScale.X;
+
+    private LayoutRect Content => _ScrollRect.Content.Rect!;
+    private float MostX => MathF.Max(0, (Content.Width - Object.Rect!.Width) / 2);
+
+    /// <summary>Brings a building to the middle of the view, and near.</summary>
+    public Building ShowBuilding(Building building)
+    {
+        var layer = _Layers[building.Place!.LayerIndex];
+        m_AnimationCurrent = new(Content.AnchoredPosition.X, _GlobalZoom);
+        m_AnimationGoal = new(-layer.StartScale * building.Place.RestX / layer._MoveSpeed, MAX_GLOBAL_ZOOM);
+        m_AnimationPositionCurrentTime = 0;
+        _ScrollRect.StopMovement();
+        return building;
+    }
+
+    /// <summary>Puts a place of the content into the middle at once.</summary>
+    public void SetViewPort(float x)
+    {
+        m_AnimationPositionCurrentTime = ShowSeconds;
+        _ScrollRect.StopMovement();
+        MoveContent(x);
+        RefreshParalax();
+    }
+
+    public void SetZoom(float zoom)
+    {
+        _GlobalZoom = Math.Clamp(zoom, 0, 1);
+        RefreshGlobalZoom();
+    }
+
+    private void FollowWheel()
+    {
+        if (World.Current.Input.Wheel is var wheel && wheel != 0 && m_Moving is null && Math.Clamp(_GlobalZoom + wheel * WheelPart, 0, 1) is var zoom && zoom != _GlobalZoom)
+            SetZoom(zoom);
+    }
+
+    private void FollowAnimation()
+    {
+        if (m_AnimationPositionCurrentTime >= ShowSeconds)
+            return;
+        if (World.Current.Input.Pressed)
+        {
+            m_AnimationPositionCurrentTime = ShowSeconds; // the player takes over
+            return;
+        }
+
+        m_AnimationPositionCurrentTime += (float)World.Current.Clock.Delta;
+        var left = 1 - MathF.Min(1, m_AnimationPositionCurrentTime / ShowSeconds);
+        var now = Vector2.Lerp(m_AnimationGoal, m_AnimationCurrent, MathF.Pow(left, 5));
+        _GlobalZoom = Math.Clamp(now.Y, 0, 1);
+        MoveContent(now.X);
+        RefreshGlobalZoom();
+    }
+
+    private void MoveContent(float x) => Content.AnchoredPosition = new(Math.Clamp(x, -MostX, MostX), Content.AnchoredPosition.Y);
+
+    private void ScrollChanged(Vector2 part) => RefreshParalax();
+
+    private void RefreshGlobalZoom()
+    {
+        var scale = float.Lerp(MIN_GLOBAL_ZOOM, MAX_GLOBAL_ZOOM, _GlobalZoom);
+        Object.LocalScale = new(scale, scale, 1);
+        Object.Rect!.SetSize(Screen.Width / scale, Screen.Height / scale);
+        _GuiLayer.LocalScale = new(1 / scale, 1 / scale, 1);
+        foreach (var layer in _Layers)
+            layer.Zoom(_GlobalZoom, scale);
+        foreach (var layer in _ParallaxLayers)
+            layer.Zoom(_GlobalZoom, scale);
+        MoveContent(Content.AnchoredPosition.X);
+        RefreshParalax();
+    }
+
+    private void RefreshParalax()
+    {
+        var x = Content.AnchoredPosition.X;
+        foreach (var layer in _Layers)
+            layer.Move(x);
+        foreach (var layer in _ParallaxLayers)
+            layer.Move(x);
+    }
+}
