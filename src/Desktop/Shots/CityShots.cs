@@ -3,6 +3,7 @@ using Velmarin.Game.City;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
@@ -13,7 +14,7 @@ internal static class CityShots
     // Street, place on the screen, look.
     private static readonly (int Street, float X, string Id, int Level)[] Great =
     [
-        (0, 92, "BuildingSaloon", 1), (0, 426, "BuildingBank", 5),
+        (0, 92, "BuildingSaloon", 4), (0, 426, "BuildingBank", 5),
         (1, 38, "BuildingGlitterGirls", 5), (1, 256, "BuildingHotelBelvista", 1), (1, 476, "BuildingChinaGoldTemple", 1),
         (2, 140, "BuildingBigEye", 1), (2, 382, "BuildingCastle", 5),
         (3, 54, "BuildingEiffelTower", 1), (3, 268, "BuildingGlassTower", 1), (3, 474, "BuildingBurjAlArab", 1),
@@ -24,6 +25,8 @@ internal static class CityShots
     private static readonly float[] Speeds = [1, 0.82f, 0.68f, 0.55f];
     private static readonly float[] Scales = [0.94f, 0.80f, 0.66f, 0.54f];
 
+    private const string Saloon = "BuildingSaloonUpg1/Container";
+
     public static IReadOnlyList<Shot> All { get; } =
     [
         At("city", stage => OpenGreat(stage, status: 18)),
@@ -33,9 +36,19 @@ internal static class CityShots
         At("city-far", stage => Far(stage)),
         At("city-selected", stage => Select(stage)),
         At("city-preview", stage => Buy(stage)),
+        At("city-shop", stage => Tap(stage, "Shop")),
+        At("city-shop-decorations", stage => Tap(stage, "Shop", "decorations")),
+        At("city-status", stage => Tap(stage, "Status")),
+        At("city-upgrade", stage => Tap(stage, Saloon, "InfoBox/Upgrade")),
+        At("city-new-look", stage => Tap(stage, Saloon, "InfoBox/Upgrade", "Upgrade/Panel/Buy")),
+        At("city-more-info", stage => Tap(stage, Saloon, "Head/Info")),
+        At("city-sell", stage => Tap(stage, "DecorBushInBloom/Container", "InfoBox/Sell")),
+        At("city-no-gems", stage => NoGems(stage)),
+        At("city-collect", stage => Collect(stage)),
+        At("city-repair", stage => Repair(stage)),
     ];
 
-    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(24);
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(30);
 
     private static IEnumerator<Wait> Open(Stage stage)
     {
@@ -62,13 +75,24 @@ internal static class CityShots
                 UniqId = $"{id}-{buildings.Count}",
                 BuildingDefinitionId = id,
                 CurrentBuildingLevel = level,
+                CurrentCourse = 20,
+                SpentExtraCurrency = 100,
                 LayerIndex = street,
                 LocalPositionX = (x - 270 - Speeds[street] * CityStart.X) / Scales[street],
                 OrderInLayer = id.StartsWith("Decor", StringComparison.Ordinal) ? 0.7f : 2.7f,
             });
         }
 
-        yield return Wait.For(stage.Run(Open(stage)));
+        yield return stage.Appears("Lobby");
+        ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.City);
+        yield return stage.Appears("City/Controls");
+        foreach (var income in BuildingFactory.GetStorage()._IncomeBuildingVOs)
+        {
+            if (income.BuildingDefinitionId is not ("BuildingBank" or "BuildingBigEye" or "BuildingHotelBelvista"))
+                TimeManager.Instance.CreateTimer(income.TimerUniqId, 5076);
+        }
+
+        yield return Wait.Seconds(2);
     }
 
     private static IEnumerator<Wait> Far(Stage stage)
@@ -82,8 +106,45 @@ internal static class CityShots
     {
         yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
         stage.Record();
-        yield return stage.Tap("BuildingSaloonUpg1/Container");
+        yield return stage.Tap(Saloon);
         yield return Wait.Seconds(0.8);
+    }
+
+    private static IEnumerator<Wait> Tap(Stage stage, params string[] names)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        ProfileHelper.AddCurrencyById(Rules.Player.CurrencyID.EXTRA_CURRENCY_1, 1_000_000);
+        foreach (var name in names)
+        {
+            stage.Record();
+            yield return stage.Appears(name);
+            yield return stage.Tap(name);
+            yield return Wait.Seconds(1.5);
+        }
+    }
+
+    private static IEnumerator<Wait> Collect(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        stage.Record(2);
+        yield return stage.Tap("Collect/Sign/Moving/Pin");
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> NoGems(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        CityBuilderGameLogic.Instance!.TryToBuyBuilding("BuildingBigOneMarket");
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> Repair(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage)));
+        yield return stage.Tap("BuildingBank/Container");
+        yield return Wait.Seconds(0.8);
+        yield return stage.Tap("InfoBox/Upgrade");
+        yield return Wait.Seconds(1);
     }
 
     private static IEnumerator<Wait> Buy(Stage stage)

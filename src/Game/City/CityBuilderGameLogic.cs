@@ -1,5 +1,8 @@
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.City;
 
@@ -15,8 +18,15 @@ public sealed partial class CityBuilderGameLogic : Component
 
     public required CityBuilderScene _CityBuilderScene { get; init; }
     public required AcceptBuilding _AcceptBuilding { get; init; }
-    public BuildingOperations m_BuildingOperations { get; private set; } = null!;
+    public required InfoBoxBuildingClassic InfoBox { get; init; }
+    public required CityStatusProgress Status { get; init; }
 
+    /// <summary>The coins of collections fly here.</summary>
+    public required CurrencyPanelAnimator Coins { get; init; }
+    public BuildingOperations m_BuildingOperations { get; private set; } = null!;
+    public BuildingNotificationManazer Notices { get; private set; } = null!;
+
+    /// <summary>The player looks at the city, and nothing of his waits for an answer.</summary>
     public bool IsPreviewMode() => _CityBuilderScene.GetViewMode() == CityBuilderScene.ViewModeType.PREVIEW_BUILDING;
 
     /// <summary>Brings the player's city onto the screen, once, with a place of it in the middle.</summary>
@@ -36,19 +46,24 @@ public sealed partial class CityBuilderGameLogic : Component
     public bool TryToBuyBuilding(string definitionId)
     {
         if (!CityRules.CanBuy(definitionId))
+        {
+            NoExtraCurrencyView.Show();
             return false;
+        }
+
         SoundModelNew.Instance?.Play(CitySounds.Bought);
         BuyBuilding(definitionId);
         return true;
     }
 
+    /// <summary>The same without a look at the gems; answers the new building's id.</summary>
     public string BuyBuilding(string definitionId)
     {
         CancelPreview();
-        var building = CityRules.BuyBuilding(definitionId);
+        var bought = CityRules.BuyBuilding(definitionId);
         _CityBuilderScene.ViewMode(CityBuilderScene.ViewModeType.PREVIEW_BUILDING);
-        m_BuildingOperations.CreateNewBuilding(building);
-        return building.UniqId;
+        m_BuildingOperations.CreateNewBuilding(bought).Hover(true);
+        return bought.UniqId;
     }
 
     public void BuildingAccepted()
@@ -59,8 +74,13 @@ public sealed partial class CityBuilderGameLogic : Component
         _CityBuilderScene.Layers.UpdateView();
         CityRules.BuildingAccepted();
         SoundModelNew.Instance?.Play(CitySounds.Placed);
+        building.Hover(false);
         _CityBuilderScene.SelectBuilding(building);
+        _CityBuilderScene.AnimateBuilding(building);
         _CityBuilderScene.PlayAt(AcceptPath, building);
+        Notices.RefreshRecomendUpgrade();
+        Status.m_Building = building;
+        Status.AnimateBuildingCollect();
     }
 
     /// <summary>Nothing was paid, nothing comes back.</summary>
@@ -75,19 +95,88 @@ public sealed partial class CityBuilderGameLogic : Component
         CityRules.CancelPreview();
     }
 
+    /// <summary>Takes a building away for the gems that were paid for it.</summary>
+    public void SellBuilding(string uniqId)
+    {
+        if (m_BuildingOperations.GetBuilding(uniqId) is not { } building)
+            return;
+        var place = building.Object.ToWorld(new(0, 0.2f * building.Size.Y, 0));
+        var gems = CityRules.SellBuilding(uniqId);
+        m_BuildingOperations.RemoveBuilding(building);
+        Notices.RemoveBuilding(uniqId);
+        AnimateCurrencyInfo(gems, bonus: 0, CurrencyID.EXTRA_CURRENCY_1, place);
+    }
+
+    /// <summary>The next level, or the repair of a ruin. False when it can't be paid.</summary>
+    public bool TryToUpgradeBuilding(string uniqId)
+    {
+        var wasDestroyed = BuildingFactory.GetVO<BuildingVO>(uniqId) is { IsDestoroyed: true };
+        if (!CityRules.TryToUpgradeBuilding(uniqId))
+            return false;
+        SoundModelNew.Instance?.Play(CitySounds.Upgraded);
+        var building = m_BuildingOperations.UpgradeBuilding(uniqId, wasDestroyed);
+        Notices.SetTarget(building);
+        Notices.RefreshRecomendUpgrade();
+        Status.m_Building = building;
+        return true;
+    }
+
+    /// <summary>An amount rises from a place and fades.</summary>
+    /// <param name="value">Without the bonus.</param>
+    public void AnimateCurrencyInfo(long value, long bonus, int currencyId, Vector3 position)
+    {
+        var text = LoadResourcesCache.Instance.LoadAndInit<CurrencyText>("Prefabs/CityBuilder/CurrencyText")!;
+        text.SetCurrency(value, currencyId, bonus);
+        _CityBuilderScene.AddGraphicsGuiLayer(text.Object);
+        text.Object.Position = position with { Z = 0 };
+        text.Object.LocalScale = Vector3.One;
+        text.Rise();
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
         m_BuildingOperations = new(_CityBuilderScene);
+        Notices = new(this);
         _AcceptBuilding._AcceptNewBuilding.Clicked.Add(BuildingAccepted);
         _AcceptBuilding._CancelNewBuilding.Clicked.Add(CancelPreview);
+        CityEvents.Collected.Add(OnCollected);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        CityEvents.Collected.Remove(OnCollected);
+        base.HandleDestroyed();
     }
 
     protected override void Step()
     {
         base.Step();
         BuildingDefinitionManazer.Instance.Update();
-        _AcceptBuilding.Follow(IsPreviewMode() ? _CityBuilderScene.CurrentSelected : null);
+        var scene = _CityBuilderScene;
+        _AcceptBuilding.Follow(IsPreviewMode() ? scene.CurrentSelected : null);
+        InfoBox.Follow(IsPreviewMode() || scene.IsMoving ? null : scene.CurrentSelected);
+        Notices.Update(isSeen: scene.CurrentSelected is null);
+    }
+
+    // The balance has the coins already: they are only seen flying, from each building that has paid.
+    private void OnCollected(IReadOnlyList<IncomeControler.RewardCache> paid)
+    {
+        if (EffectHelper.Instance is not { } effects)
+            return;
+        var counts = IncomeControler.LimitSprites([.. paid.Select(share => effects.GetTotalCoins(share.Paid))]);
+        var (total, bonus) = (0L, 0L);
+        for (var i = 0; i < paid.Count; i++)
+        {
+            var share = paid[i];
+            total += share.Reward;
+            bonus += share.Paid - share.Reward;
+            Notices.Collected(share.UniqId);
+            var from = m_BuildingOperations.GetBuilding(share.UniqId)?.Object.Position + new Vector3(0, 100, 0) ?? default;
+            effects.FlyCoins(share.Paid, from, Coins.GetCoinPosition(), 1, counts[i], playSound: i == 0);
+        }
+
+        AnimateCurrencyInfo(total, bonus, CurrencyID.CURRENCY_COINS, new(0, 40, 0));
     }
 }

@@ -38,6 +38,9 @@ public partial class ListaTopScript : Component
 
     /// <summary>Over the gems: tells how much a bet earns.</summary>
     public required Button CityButton { get; init; }
+
+    /// <summary>Opens the city.</summary>
+    public required Button ToCity { get; init; }
     public required Button BuyCreditsButton { get; init; }
     public required Button PigyButton { get; init; }
     public required CurrencyPanelAnimator Coins { get; init; }
@@ -92,7 +95,7 @@ public partial class ListaTopScript : Component
     /// <summary>The machine switches the bar's buttons off while it spins.</summary>
     public virtual void SetButtonsInteractable(bool interactable)
     {
-        foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, BuyCreditsButton, PigyButton])
+        foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, ToCity, BuyCreditsButton, PigyButton])
             button.Interactable = interactable;
         specialOfferComponent.SetInteractable(interactable);
     }

@@ -52,6 +52,10 @@ public static class BuildingTemplates
             catalogue.Template(Folder + name, () => Build(name, "city/decorations/" + name, hasDoor: false));
     }
 
+    /// <summary>The drawing of a look.</summary>
+    internal static Sprite GetPicture(string name) =>
+        World.Current.Resources.Sprite((name.StartsWith("Decor", StringComparison.Ordinal) ? "city/decorations/" : "city/buildings/") + name);
+
     private static SceneObject Build(string name, string picture, bool hasDoor)
     {
         const float Behind = 0.0004f; // less than buildings lie apart

@@ -65,3 +65,19 @@ public sealed class Flapping : Component
         graphic.Sprite = Frames[leg < Frames.Length ? leg : legs - leg];
     }
 }
+
+/// <summary>Lifts its object a little, again and again; each begins at another time.</summary>
+public sealed class Bobbing : Component
+{
+    private const float Seconds = 1.2f;
+    private double time = World.Current.EffectRandom.Float(0, Seconds);
+
+    public float Height { get; init; } = 4;
+
+    protected override void Step()
+    {
+        base.Step();
+        time = (time + World.Current.Clock.Delta) % Seconds;
+        Object.LocalPosition = Object.LocalPosition with { Y = Height * MathF.Sin((float)(time / Seconds) * MathF.Tau) };
+    }
+}

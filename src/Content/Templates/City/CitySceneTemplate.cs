@@ -10,10 +10,10 @@ public static class CitySceneTemplate
     // From the front. Feet on the screen from above, near and far; their hedge and where it begins.
     private static readonly Street[] Streets =
     [
-        new("1", 790, 822, 1, 0.94f, "trees-2", 60, 0.92f, 0),
-        new("2", 664, 706, 0.82f, 0.80f, "trees-1", 420, 0.88f, 0.1f),
-        new("3", 552, 592, 0.68f, 0.66f, "trees-2", 330, 0.80f, 0.15f),
-        new("4", 452, 482, 0.55f, 0.54f, "trees-1", 100, 0.74f, 0.25f),
+        new("1", 790, 818, 1, 0.94f, "trees-2", 60, 0.92f, 0),
+        new("2", 664, 712, 0.82f, 0.80f, "trees-1", 420, 0.88f, 0.1f),
+        new("3", 552, 607, 0.68f, 0.66f, "trees-2", 330, 0.80f, 0.15f),
+        new("4", 452, 505, 0.55f, 0.54f, "trees-1", 100, 0.74f, 0.25f),
     ];
 
     public static CityBuilderScene AddCity(SceneObject screen)
@@ -43,7 +43,7 @@ public static class CitySceneTemplate
         {
             _ScrollRect = view.Add(new ScrollView { Content = content, Horizontal = true, WheelScrolls = false }),
             _Layers = streets,
-            _ParallaxLayers = layers,
+            _ParallaxLayers = [.. layers],
             _GuiLayer = view.Child("Signs"),
             Selection = selection,
             _MouseDownPlace = empty,
@@ -61,11 +61,11 @@ public static class CitySceneTemplate
     private static List<LayerParallax> AddFarShore(SceneObject content, Daylight daylight)
     {
         var layers = new List<LayerParallax>();
-        var sky = AddFar("Sky", 0, near: 178, far: 196, farScale: 1.05f);
+        var sky = AddFar("Sky", 0, near: 178, far: 216, farScale: 1.12f);
         daylight.ByLook(AddStill(sky, "sky-1"), "sky-");
         daylight.ByLook(AddStill(sky, "sky-light-1"), "sky-light-");
 
-        var air = AddFar("Air", 0.05f, near: 190, far: 210, farScale: 0.9f);
+        var air = AddFar("Air", 0.05f, near: 190, far: 225, farScale: 0.9f);
         (string Picture, float X, float Y, float Scale, float Speed)[] flying =
         [
             ("cloud-3", 140, 22, 0.62f, 3), ("cloud-1", -205, -14, 0.7f, 2.6f), ("cloud-4", -20, -42, 0.5f, 2), ("cloud-5", 330, -30, 0.55f, 2.3f),
@@ -79,14 +79,14 @@ public static class CitySceneTemplate
         }
 
         AddGulls(air, daylight);
-        daylight.ByHour(AddStrip(AddFar("Skyline", 0.1f, 212, 237), "skyline-day", at: new(560, 0, 0)), "skyline-");
-        var sea = AddFar("Sea", 0.1f, 370, 395);
+        daylight.ByHour(AddStrip(AddFar("Skyline", 0.1f, 212, 262), "skyline-day", at: new(560, 0, 0)), "skyline-");
+        var sea = AddFar("Sea", 0.1f, 370, 420);
         daylight.ByHour(AddStrip(sea, "sea-day"), "sea-");
-        var sun = AddFar("SunOnSea", 0, 305, 330).AddSprite("city/scene/sun-on-sea");
+        var sun = AddFar("SunOnSea", 0, 305, 355).AddSprite("city/scene/sun-on-sea");
         sun.Material = KitMaterials.Light;
         sun.Object.Add(new Breathing { Least = 0.7f, Most = 1, Seconds = 3 });
         daylight.UnderSun = sun.Object;
-        var hills = AddStrip(AddFar("Hills", 0.3f, 408, 436), "hills-day", daylight.Ground(3));
+        var hills = AddStrip(AddFar("Hills", 0.3f, 408, 460), "hills-day", daylight.Ground(3));
         daylight.ByHour(hills, "hills-");
         return layers;
 
@@ -158,12 +158,13 @@ public static class CitySceneTemplate
         var light = daylight.Harbour;
         var harbour = content.Child("Harbour");
         harbour.Add<SortGroup>();
-        layers.Add(harbour.Add(new LayerParallax { StartY = Screen.Height / 2 - 895, EndY = (Screen.Height / 2 - 874) / CityBuilderScene.MIN_GLOBAL_ZOOM }));
+        layers.Add(harbour.Add(new LayerParallax { StartY = Screen.Height / 2 - 895, EndY = (Screen.Height / 2 - 883) / CityBuilderScene.MIN_GLOBAL_ZOOM }));
         AddStrip(harbour, "sea-day", light, new(0, -120, 1)); // seen from afar
         AddStrip(harbour, "quay", light);
         for (var x = -ContentWidth / 2; x < ContentWidth / 2; x += 178)
         {
             var shine = AddLit(harbour, "light-on-water", light, new(x, 19, 0), 1, isLamp: true);
+            shine.Color = Rgba.White.Fade(0.55f);
             shine.Object.Add(new Drifting { Way = 4, Seconds = 5 });
         }
 

@@ -12,38 +12,102 @@ public static class CityScreenTemplate
         var root = Boxes.NewScreen("City");
         var scene = CitySceneTemplate.AddCity(root);
         var normal = root.AddCover("Controls");
+        var flare = root.AddSprite("city/scene/flare", default, 0.8f);
+        (flare.Material, flare.Object.Active) = (KitMaterials.Light, false);
+        var status = AddStatus(normal, flare.Object);
         normal.AddTopPlate();
         var coins = normal.AddCoinField();
         var gems = normal.AddGemField();
         gems.Amount.Object.Add(new ExtraCurrencyPanel { _VirtualCurrencyText = gems.Amount });
+        var counter = normal.Add(new CurrencyPanelAnimator
+        {
+            CurrencyCoin = coins.Icon,
+            _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
+        });
 
-        var logic = root.Add(new CityBuilderGameLogic { _CityBuilderScene = scene, _AcceptBuilding = AddAccept(root) });
+        var shop = normal.AddButton("Shop", "SHOP", ButtonColor.Green, Canvas.At(432, 912), new(184, 68), "icons/building-plan");
+        var slots = normal.AddButton("Slots", "SLOTS", ButtonColor.Violet, Canvas.At(92, 916), new(150, 58), "machines/sizzling/s7");
+        normal.AddBox("WheelPlace", Canvas.At(253, 906), default); // the lucky wheel stands here
+        shop.Object.Add(new CallsWhileFree { Button = shop, Scene = scene });
         root.Add(new CityBuilderScreenView
         {
-            CityBuilderGameLogic = logic,
+            CityBuilderGameLogic = root.Add(new CityBuilderGameLogic
+            {
+                _CityBuilderScene = scene,
+                _AcceptBuilding = AddAccept(root),
+                InfoBox = InfoBoxTemplate.AddTo(root),
+                Status = status,
+                Coins = counter,
+            }),
             StartX = CityStart.X,
             _NormalContainer = normal,
             _BackButton = normal.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28)),
             MenuButton = normal.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28)),
-            _SlotsButton = AddButton(normal, "Slots", "SLOTS", "machines/sizzling/s7", ButtonColor.Violet, Canvas.At(92, 916), new(150, 58)),
-            _ShopButton = AddButton(normal, "Shop", "SHOP", "icons/building-plan", ButtonColor.Green, Canvas.At(432, 912), new(184, 68)),
-            _CurrencyPanelAnimator = normal.Add(new CurrencyPanelAnimator
-            {
-                CurrencyCoin = coins.Icon,
-                _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
-            }),
+            _SlotsButton = slots,
+            _ShopButton = shop,
+            BackButtonInfo = AddWayBack(normal),
+            _CurrencyPanelAnimator = counter,
         });
         return root;
     }
 
-    private static Button AddButton(SceneObject parent, string name, string text, string icon, ButtonColor color, Vector2 at, Vector2 size) =>
-        parent.AddButton(name, text, color, at, size, icon);
+    /// <summary>The status with its badge. Its notice slides out from behind the top bar.</summary>
+    private static CityStatusProgress AddStatus(SceneObject parent, SceneObject movingFlare)
+    {
+        var notice = parent.AddBox("Notice", Canvas.At(270, 102), new(248, 54));
+        notice.AddImage("city/ui/status-notice");
+        var words = notice.AddText("", TextStyles.Gold, 23, new(0, 1), new(210, 34));
+        notice.Active = false;
+        var (button, bar) = parent.AddPlainButton("Status", Canvas.At(270, 102), new(252, 60));
+        bar.AddImage("city/ui/status-bar");
+        var light = AddFill("status-fill-light");
+        var fill = AddFill("status-fill");
+        var flare = bar.AddSprite("city/scene/flare", new(7.5f, 0));
+        (flare.Material, flare.Object.Active) = (KitMaterials.Light, false);
+        bar.AddImage("city/ui/status-emblem", new(-124, 0), new(60, 62));
+        var badge = bar.AddImage("city/ui/status-badge-1", new(128, 0), new(84, 74));
+        badge.KeepAspect = true;
+        return parent.Add(new CityStatusProgress
+        {
+            Arrow = fill,
+            ArrowLight = light,
+            Flare = flare.Object,
+            MovingFlare = movingFlare,
+            CityStatusNotification = notice,
+            CityStatusText = words,
+            InfoButton = button,
+            ShowBadge = status => badge.Sprite = GetBadge(status),
+        });
+
+        ImageGraphic AddFill(string picture)
+        {
+            var image = bar.AddImage("city/ui/" + picture, new(7.5f, -0.5f));
+            image.Mode = ImageMode.Filled;
+            return image;
+        }
+    }
+
+    internal static Sprite GetBadge(int status)
+    {
+        const int Last = 25;
+        return World.Current.Resources.Sprite($"city/ui/status-badge-{Math.Clamp(status, 1, Last)}");
+    }
+
+    private static BackSlotsButtonInfo AddWayBack(SceneObject parent)
+    {
+        var bubble = parent.AddBox("WayBack", Canvas.At(130, 846), new(230, 62));
+        bubble.FillWith("ui/tooltip");
+        bubble.AddParagraph("Play on! The machines wait for you.", 18, default, new(206, 48));
+        bubble.Active = false;
+        return parent.Add(new BackSlotsButtonInfo { Bubble = bubble });
+    }
 
     private static AcceptBuilding AddAccept(SceneObject root)
     {
         const float Apart = 58;
         var buttons = root.AddBox("Placing", default, default);
         buttons.Active = false;
+        Effects.Twinkles(buttons.AddBox("Twinkles", new(0, 180), default), new(220, 200), 2.5f);
         return root.Add(new AcceptBuilding
         {
             Buttons = buttons,
@@ -54,10 +118,43 @@ public static class CityScreenTemplate
 
     private static Button AddPictureButton(SceneObject parent, string name, string picture, Vector2 at)
     {
-        var (button, face) = parent.AddPlainButton(name, at, new(88));
+        const float Size = 88;
+        var (button, face) = parent.AddPlainButton(name, at, new(Size));
         var sprites = World.Current.Resources;
-        var image = face.AddImage("city/ui/" + picture);
+        var image = face.AddImage("city/ui/" + picture, default, new(Size, Size * 74 / 70));
         button.Object.Get<ButtonLook>()!.Plates = [new(image, image.Sprite!, sprites.Sprite($"city/ui/{picture}-down"), image.Sprite!)];
         return button;
+    }
+
+    /// <summary>Green calls the player to the shop; blue while a selected building has the green button.</summary>
+    private sealed class CallsWhileFree : Component
+    {
+        private bool? shown;
+        private ButtonPlate green = null!;
+        private ButtonPlate blue = null!;
+
+        public required Button Button { get; init; }
+        public required CityBuilderScene Scene { get; init; }
+
+        protected override void HandleCreated()
+        {
+            base.HandleCreated();
+            var sprites = World.Current.Resources;
+            green = Button.Object.Get<ButtonLook>()!.Plates[0];
+            blue = green with { Up = sprites.Sprite("ui/button-blue-68"), Down = sprites.Sprite("ui/button-blue-68-down") };
+        }
+
+        protected override void Step()
+        {
+            base.Step();
+            var isFree = Scene.CurrentSelected is null;
+            if (isFree == shown)
+                return;
+            shown = isFree;
+            Button.TakesKeys = isFree;
+            Button.Object.Get<ButtonLook>()!.Plates = [isFree ? green : blue];
+            Button.Text().Style = isFree ? TextStyles.OnGreen : TextStyles.OnBlue;
+            Button.LookChanged.Dispatch();
+        }
     }
 }

@@ -10,6 +10,15 @@ public static class CityTemplates
         CityShaders.Register(catalogue);
         BuildingTemplates.Register(catalogue);
         catalogue.Template(ScreenPaths.City, CityScreenTemplate.Build);
+        catalogue.Template(ScreenPaths.CityShop, CityShopTemplate.Build);
+        catalogue.Template("Prefabs/CityPrefabs/CityStatusInfoPopup", CityStatusTemplate.Build);
+        catalogue.Template("Prefabs/CityPrefabs/UpgradeBuildingPopUp", BuildingPopups.BuildUpgrade);
+        catalogue.Template("Prefabs/CityPrefabs/UpgradeVisualBuildingPopUp", BuildingPopups.BuildNewLook);
+        catalogue.Template("Prefabs/CityPrefabs/MoreInfoBuildingPopUp", BuildingPopups.BuildMoreInfo);
+        catalogue.Template("Prefabs/CityPrefabs/SellBuildingPopUp", BuildingPopups.BuildSell);
+        catalogue.Template("Prefabs/CityPrefabs/NoExtraCurrencyPopUp", BuildingPopups.BuildNoGems);
+        catalogue.Template("RepairBuildingCityPopup", BuildingPopups.BuildRepairHint);
+        CitySigns.Register(catalogue);
         catalogue.Template("Prefabs/CityBuilder/ParticleBuilding", CityEffects.BuildDust);
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);
     }

@@ -1,3 +1,4 @@
+using Velmarin.Game.City;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.UiToolkit;
@@ -27,6 +28,10 @@ public static class TopBarTemplate
         header.AddText("LEVEL UP!", TextStyles.OnGold, 15, new(6, 0));
         header.Active = false;
 
+        var city = root.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92), off: OffLook.Dim);
+        var cityCount = city.Object.AddBadge("1", new(17, 17));
+        city.Object.Add(new CityButton { _CityButton = city, _Notification = cityCount.Object.Parent!, _NotificationCounterText = cityCount });
+
         var piggy = root.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
         var note = root.AddBox("PiggyNote", Canvas.At(414, 148), new(236, 58));
         note.FillWith("ui/tooltip");
@@ -44,6 +49,7 @@ public static class TopBarTemplate
             BackButton = root.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28), off: OffLook.Dim),
             BuyCreditsButton = buy,
             CityButton = gemButton,
+            ToCity = city,
             PigyButton = piggy,
             Coins = root.Add(new CurrencyPanelAnimator
             {

@@ -7,11 +7,13 @@ namespace Velmarin.Game.City;
 public sealed class Building : Component
 {
     private const float LiftedHeight = 30;
+    private const float HoverHeight = 26;
     private const float MostTilt = 10;
 
     private readonly List<LitPicture> m_Pictures = [];
     private bool m_IsDraging;
     private float m_LocalTarget;
+    private float m_RestHeight;
 
     /// <summary>Its drawing without shadow and lights; it stands on the middle of the lower edge.</summary>
     public required Vector2 Size { get; init; }
@@ -66,6 +68,14 @@ public sealed class Building : Component
         _MainContainer.LocalAngle = Math.Clamp(before - place.X, -MostTilt, MostTilt);
     }
 
+    /// <summary>Floats over its place while that isn't final.</summary>
+    public void Hover(bool hovers)
+    {
+        m_RestHeight = hovers ? HoverHeight : 0;
+        Tweens.Kill(_MainContainer);
+        _MainContainer.LocalYTo(m_RestHeight, hovers ? 0.3f : 0.075f).Ease(hovers ? Ease.OutBack : Ease.InCubic);
+    }
+
     /// <summary>Lifts it, once a drag.</summary>
     public void AnimationBuildingStartDrag()
     {
@@ -77,7 +87,7 @@ public sealed class Building : Component
         _MainContainer.LocalScale = new(1.05f, 1.1f, 1);
         _MainContainer.ScaleXTo(1, 0.3f).Ease(Ease.OutSine);
         _MainContainer.ScaleYTo(1, 0.5f).Ease(Ease.OutSine);
-        _MainContainer.LocalYTo(LiftedHeight, 0.2f).Ease(Ease.OutSine);
+        _MainContainer.LocalYTo(m_RestHeight + LiftedHeight, 0.2f).Ease(Ease.OutSine);
     }
 
     /// <summary>Sets it down: it gives a little, and stands.</summary>
@@ -90,7 +100,7 @@ public sealed class Building : Component
         _MainContainer.LocalScale = Vector3.One;
         _MainContainer.ScaleXTo(1.05f, 0.15f).Ease(Ease.OutSine).Loops(2, backAndForth: true).Delay(0.05f);
         _MainContainer.ScaleYTo(0.9f, 0.15f).Ease(Ease.OutSine).Loops(2, backAndForth: true).Delay(0.05f);
-        _MainContainer.LocalYTo(0, 0.075f).Ease(Ease.InCubic);
+        _MainContainer.LocalYTo(m_RestHeight, 0.075f).Ease(Ease.InCubic);
         _MainContainer.AngleTo(0, 0.1f);
     }
 

@@ -121,7 +121,7 @@ public sealed partial class CityBuilderScene
     private int GetNearestLayer(float y)
     {
         var nearest = 0;
-        for (var i = 1; i < _Layers.Count; i++)
+        for (var i = 1; i < _Layers.Length; i++)
         {
             if (MathF.Abs(_Layers[i].Object.Position.Y - y) < MathF.Abs(_Layers[nearest].Object.Position.Y - y))
                 nearest = i;

@@ -3,7 +3,7 @@ namespace Velmarin.Game.City;
 // Pan and zoom.
 public sealed partial class CityBuilderScene
 {
-    public const float MIN_GLOBAL_ZOOM = 0.5f;
+    public const float MIN_GLOBAL_ZOOM = 0.62f;
     public const float MAX_GLOBAL_ZOOM = 1;
 
     // What glides takes a part of its way in each step.
@@ -11,6 +11,7 @@ public sealed partial class CityBuilderScene
     private const double MostSteps = 4;
     private const float WheelPart = 0.5f;
     private const float ShowSeconds = 2;
+    private const float FarSigns = 0.75f;
 
     private double m_OwedSteps;
     private float m_AnimationPositionCurrentTime = ShowSeconds;
@@ -84,7 +85,8 @@ public sealed partial class CityBuilderScene
         var scale = float.Lerp(MIN_GLOBAL_ZOOM, MAX_GLOBAL_ZOOM, _GlobalZoom);
         Object.LocalScale = new(scale, scale, 1);
         Object.Rect!.SetSize(Screen.Width / scale, Screen.Height / scale);
-        _GuiLayer.LocalScale = new(1 / scale, 1 / scale, 1);
+        var signs = float.Lerp(FarSigns, 1, _GlobalZoom) / scale;
+        _GuiLayer.LocalScale = new(signs, signs, 1);
         foreach (var layer in _Layers)
             layer.Zoom(_GlobalZoom, scale);
         foreach (var layer in _ParallaxLayers)

@@ -28,8 +28,8 @@ public sealed partial class CityBuilderScene : Component
     public required ScrollView _ScrollRect { get; init; }
 
     /// <summary>The streets, the nearest first.</summary>
-    public required IReadOnlyList<LayerBuilding> _Layers { get; init; }
-    public required IReadOnlyList<LayerParallax> _ParallaxLayers { get; init; }
+    public required LayerBuilding[] _Layers { get; init; }
+    public required LayerParallax[] _ParallaxLayers { get; init; }
 
     /// <summary>Texts and buttons over the buildings. In screen units, whatever the zoom is.</summary>
     public required SceneObject _GuiLayer { get; init; }

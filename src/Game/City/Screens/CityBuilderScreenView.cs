@@ -1,7 +1,9 @@
 using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;
 
@@ -9,23 +11,26 @@ namespace Velmarin.Game.City;
 [ScreenViewPath(ScreenPaths.City)]
 public sealed class CityBuilderScreenView : ScreenView
 {
-    public required CityBuilderGameLogic CityBuilderGameLogic { get; init; }
+    private const int LastSmallLook = 1;
 
-    /// <summary>Everything but the city itself; hidden while a building is placed.</summary>
-    public required SceneObject _NormalContainer { get; init; }
+    /// <summary>None before the city was first opened.</summary>
+    public static CityBuilderScreenView? Instance => World.Current.Peek<CityBuilderScreenView>();
+
+    public required CityBuilderGameLogic CityBuilderGameLogic { get; init; }
 
     /// <summary>The place that is seen first.</summary>
     public float StartX { get; init; }
+
+    /// <summary>Everything but the city itself; hidden while a building is placed.</summary>
+    public required SceneObject _NormalContainer { get; init; }
     public required Button _ShopButton { get; init; }
     public required Button _BackButton { get; init; }
     public required Button _SlotsButton { get; init; }
     public required Button MenuButton { get; init; }
+    public required BackSlotsButtonInfo BackButtonInfo { get; init; }
 
     /// <summary>The coins of collections fly here.</summary>
     public required CurrencyPanelAnimator _CurrencyPanelAnimator { get; init; }
-
-    /// <summary>None before the city was first opened.</summary>
-    public static CityBuilderScreenView? Instance => World.Current.Peek<CityBuilderScreenView>();
 
     public override void Prepare()
     {
@@ -37,15 +42,14 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         base.Init();
         CityBuilderGameLogic.Load(StartX);
+        CityBuilderGameLogic.Notices.RefreshRecomendUpgrade();
+        _CurrencyPanelAnimator.SetVirtualCurrency(ProfileHelper.GetSoftCurrency(), add: false, 0);
     }
 
-    /// <summary>The back key, while no popup is open.</summary>
-    public override void NavigationBackClicked()
+    public override void FadeIn()
     {
-        if (CityBuilderGameLogic.IsPreviewMode())
-            CityBuilderGameLogic.CancelPreview();
-        else
-            GoToMainMenu();
+        base.FadeIn();
+        PlayMusic();
     }
 
     public override void FadeOut()
@@ -54,13 +58,31 @@ public sealed class CityBuilderScreenView : ScreenView
         base.FadeOut();
     }
 
+    /// <summary>The back key, while no popup is open.</summary>
+    public override void NavigationBackClicked()
+    {
+        if (CityBuilderGameLogic.IsPreviewMode())
+            CityBuilderGameLogic.CancelPreview();
+        else
+            _BackButton.Click();
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
-        _BackButton.Clicked.Add(GoToMainMenu);
-        _SlotsButton.Clicked.Add(GoToMainMenu);
-        MenuButton.Clicked.Add(MenuButtonClick);
+        _BackButton.OnClick(this, GoToMainMenu);
+        _SlotsButton.OnClick(this, GoToMainMenu);
+        MenuButton.OnClick(this, ShowMenu);
+        _ShopButton.OnClick(ShowShop);
+        CityBuilderGameLogic.Status.LEVEL_UP_START.Add(PlayMusic);
+        EffectHelper.Instance?.Landed.Add(AddCoins);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        EffectHelper.Instance?.Landed.Remove(AddCoins);
+        base.HandleDestroyed();
     }
 
     protected override void Step()
@@ -69,15 +91,18 @@ public sealed class CityBuilderScreenView : ScreenView
         _NormalContainer.Active = !CityBuilderGameLogic.IsPreviewMode();
     }
 
-    private void GoToMainMenu()
+    private static void GoToMainMenu() => ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+
+    private static void ShowMenu() => ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
+
+    private static void ShowShop()
     {
-        ButtonClicks.Report(this, nameof(GoToMainMenu));
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        AnalyticsWrapper.TrackBuildingsOpenButton();
+        ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(selectBuildingDefinition: null));
     }
 
-    private void MenuButtonClick()
-    {
-        ButtonClicks.Report(this, nameof(MenuButtonClick));
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
-    }
+    private static void PlayMusic() => SoundModelNew.Instance?.Play(
+        CityStatusGraphics.GetLayoutIndex(ProfileHelper.GetCityStatus()._Status) > LastSmallLook ? CitySounds.RichCity : CitySounds.SmallCity);
+
+    private void AddCoins(long coins) => _CurrencyPanelAnimator.AddSoftVirutalCurrency(coins, 0.4f);
 }

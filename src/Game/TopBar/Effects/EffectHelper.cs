@@ -29,6 +29,9 @@ public sealed partial class EffectHelper : Component
     /// <summary>None before it is made.</summary>
     public static EffectHelper? Instance => World.Current.Peek<EffectHelper>();
 
+    /// <summary>A coin has landed with its share.</summary>
+    public Signal<long> Landed { get; } = new();
+
     /// <summary>A gift: the profile gets it, then it flies. A spin's win is paid by its book.</summary>
     public static void AddSoftCurrencyAnimated(
         long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true)
@@ -169,7 +172,11 @@ public sealed partial class EffectHelper : Component
         return coin?.Get<T>();
     }
 
-    private static void Land(long share) => ListaTopScript.Instace?.AddSoftVirutalCurrency(share, CountSeconds);
+    private void Land(long share)
+    {
+        ListaTopScript.Instace?.AddSoftVirutalCurrency(share, CountSeconds);
+        Landed.Dispatch(share);
+    }
 
     private void PlayLandingSound()
     {

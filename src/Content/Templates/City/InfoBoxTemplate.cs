@@ -1,0 +1,57 @@
+using Velmarin.Game.City;
+
+namespace Velmarin.Content;
+
+/// <summary>The box beside the selected building.</summary>
+public static class InfoBoxTemplate
+{
+    private const float RowWidth = 180;
+
+    public static InfoBoxBuildingClassic AddTo(SceneObject screen)
+    {
+        var box = screen.AddBox("InfoBox", default, new(InfoBoxBuildingClassic.Width, 260));
+        box.Rect!.Pivot = new(0.5f, 1);
+        box.FillWith("city/ui/info-box").StopsPointer = true;
+        var stack = box.Add(new Stack { Spacing = 8, Padding = new(0, 44, 0, 24) });
+
+        var head = box.Child("Head"); // no rectangle: it hangs on the upper edge
+        var title = head.AddBox("Title", new(0, -4), new(190, 46));
+        title.FillWith("city/ui/info-box-title");
+        var name = title.AddText("", TextStyles.Ribbon, 23, new(-4, 1), new(150, 32));
+        var info = head.AddRoundButton("Info", "icons/info-glyph", ButtonColor.Blue, new(96, -4), 32);
+
+        var (income, coins) = AddRow(box, "Income", "icons/coin", TextStyles.Gold);
+        var (timer, time) = AddRow(box, "Timer", "icons/clock", TextStyles.White);
+        var (price, gems) = AddRow(box, "Price", "icons/gem", TextStyles.Cyan);
+        var gain = box.AddText("", TextStyles.Green, 18, default, new(RowWidth, 24));
+        var full = box.AddText("", TextStyles.Gold, 16, default, new(RowWidth, 26));
+        var view = screen.Add(new InfoBoxBuildingClassic
+        {
+            Box = box,
+            _TittleText = name,
+            _MoreInfoButton = info,
+            _InComeContainer = income,
+            _InComeRewardText = coins,
+            TimerContainer = timer,
+            _TimerInfoText = time,
+            PriceContainer = price,
+            _PriceExtraCurrencyText = gems,
+            _UpgradeInfoText = gain,
+            _FullUpgradedText = full,
+            _UpgradeButton = box.AddButton("Upgrade", "UPGRADE (15/15)", ButtonColor.Green, default, new(186, 54)),
+            _UpgradeNeedLevelButton = box.AddButton("NeedLevel", "NEED LEVEL 16", ButtonColor.Violet, default, new(186, 46)),
+            _SellButton = box.AddButton("Sell", "SELL", ButtonColor.Gold, default, new(186, 46), "icons/sell-tag"),
+            _FormaterVertical = stack,
+        });
+        box.Active = false;
+        return view;
+    }
+
+    private static (SceneObject Row, Label Text) AddRow(SceneObject box, string name, string icon, TextStyle style)
+    {
+        var row = box.AddBox(name, default, new(RowWidth, 41));
+        row.FillWith("city/ui/info-box-row");
+        row.AddImage(icon, new(24 - RowWidth / 2, 0), new(32));
+        return (row, row.AddText("", style, 23, new(20, 0), new(RowWidth - 56, 30)));
+    }
+}

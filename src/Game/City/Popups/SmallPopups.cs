@@ -1,0 +1,138 @@
+using System.Globalization;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
+
+namespace Velmarin.Game.City;
+
+/// <summary>Asks before a building is sold.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/SellBuildingPopUp")]
+public sealed class SellBuildingPopUpView : PopupView
+{
+    private string m_BuildingUniqId = "";
+
+    public required Button _YesButton { get; init; }
+    public required Button _NoButton { get; init; }
+    public required Label _DescriptionText { get; init; }
+    public required Label _SellText { get; init; }
+
+    public void SetParams(string buildingUniqId)
+    {
+        m_BuildingUniqId = buildingUniqId;
+        _DescriptionText.Text = $"ARE YOU SURE TO SELL {BuildingFactory.GetDefinitionByUniqId<BuildingDefinition>(buildingUniqId)!._Tittle.Trim().ToUpperInvariant()}?";
+        _SellText.Text = StringHelper.FormatCurrency(CityHelper.GetSellValue(buildingUniqId), prefix: false);
+    }
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseOn(_NoButton);
+        _YesButton.Clicked.Add(SellBuilding);
+    }
+
+    private void SellBuilding()
+    {
+        SoundModelNew.Instance?.Play(CitySounds.Sold);
+        CityBuilderGameLogic.Instance?.SellBuilding(m_BuildingUniqId);
+        ScreenHolder.Instance.CloseLastPopup();
+    }
+}
+
+/// <summary>The gems don't suffice: they are earned at the machines.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/NoExtraCurrencyPopUp")]
+public sealed class NoExtraCurrencyView : PopupView
+{
+    public required Button _CloseButton { get; init; }
+    public required Button _GoToSlotsButton { get; init; }
+
+    public override string? OpeningSound => UiSounds.Refused;
+
+    public static void Show() => ScreenHolder.Instance.ShowScreen<NoExtraCurrencyView>();
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseOn(_CloseButton);
+        _GoToSlotsButton.OnClick(this, GoToSlots);
+    }
+
+    private static void GoToSlots()
+    {
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+    }
+}
+
+/// <summary>What a building is good for.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/MoreInfoBuildingPopUp")]
+public sealed class MoreInfoBuildingPopUpView : PopupView
+{
+    private const string Decoration = "Makes your city a place to stay. You can sell it for what you paid.";
+
+    public required Label _TittleText { get; init; }
+    public required Label _DescriptionText { get; init; }
+    public required BuildingStage Stage { get; init; }
+    public required Button _CloseButton { get; init; }
+
+    public void SetParams(BuildingDefinition definition)
+    {
+        _TittleText.Text = definition._Tittle.Trim().ToUpperInvariant();
+        Stage.SetScale(Stage.SetView(definition, 1, isDestroyed: false));
+        var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(definition._BuildingDefinitionId);
+        _DescriptionText.Text = income is null ? Decoration : string.Format(
+            CultureInfo.CurrentCulture,
+            definition._Description,
+            DateTimeHelper.FormatDigital(income._Time),
+            StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(definition, daily: false), prefix: true));
+    }
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseOn(_CloseButton);
+    }
+}
+
+/// <summary>A player without coins at a machine is told of the city's income.</summary>
+[ScreenViewPath("RepairBuildingCityPopup")]
+public sealed class RepairBuildingCityPopup : PopupView
+{
+    public required Button CloseFreeButton { get; init; }
+
+    public override void FadeIn()
+    {
+        Panel.SlideIn(800, 0.4f).Delay(0.2f);
+        base.FadeIn();
+    }
+
+    public override bool CanClose() => false;
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseFreeButton.OnClick(this, CloseButtonClick);
+    }
+
+    private static void CloseButtonClick() => ScreenHolder.Instance.CloseAllPopups();
+}

@@ -1,0 +1,51 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.City;
+
+/// <summary>Leads to the city from the top bar, and counts what waits there.</summary>
+public sealed class CityButton : Component
+{
+    private double m_UpdateTime;
+
+    public required Button _CityButton { get; init; }
+
+    /// <summary>The badge with the count.</summary>
+    public required SceneObject _Notification { get; init; }
+    public required Label _NotificationCounterText { get; init; }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        _CityButton.OnClick(this, ShowCity);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Refresh();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        m_UpdateTime -= World.Current.Clock.RealDelta;
+        if (m_UpdateTime <= 0)
+            Refresh();
+    }
+
+    private static void ShowCity() => ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+
+    private void Refresh()
+    {
+        m_UpdateTime = 1;
+        if (!BuildingFactory.IsReady)
+            return;
+        var count = (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0) + (LuckyWheel.IsReady() ? 1 : 0);
+        _Notification.Active = count > 0;
+        _NotificationCounterText.Text = count == 1 ? "1" : "2";
+    }
+}

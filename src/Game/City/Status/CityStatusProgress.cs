@@ -1,0 +1,163 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.Tutorial;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.City;
+
+/// <summary>
+/// How far the city is on its way to the next status. What was just paid for sends a light to the bar, which fills then; a new
+/// status is celebrated.
+/// </summary>
+public sealed class CityStatusProgress : Component
+{
+    private const float FlyDelay = 0.8f;
+    private const float NoticeSeconds = 5;
+    private const float NoticeHidden = 34;
+    private const float NoticeSeen = -55;
+
+    private int m_LastCityStatus;
+    private bool m_LevelUp;
+
+    public required ImageGraphic Arrow { get; init; }
+
+    /// <summary>Runs ahead of it.</summary>
+    public required ImageGraphic ArrowLight { get; init; }
+    public required SceneObject Flare { get; init; }
+    public required SceneObject MovingFlare { get; init; }
+    public required SceneObject CityStatusNotification { get; init; }
+    public required Label CityStatusText { get; init; }
+    public required Button InfoButton { get; init; }
+
+    /// <summary>Shows the badge of a status.</summary>
+    public required Action<int> ShowBadge { get; init; }
+
+    /// <summary>What was paid for last: the light starts there.</summary>
+    public Building? m_Building { get; set; }
+
+    public Signal LEVEL_UP_START { get; } = new();
+    public Signal LEVEL_UP_END { get; } = new();
+
+    /// <summary>Gems were spent: the bar follows, from the building if there is one.</summary>
+    public void AnimateBuildingCollect()
+    {
+        if (ProfileHelper.GetCityStatus()._Status != m_LastCityStatus)
+            LockNewCityStatus();
+        if (m_Building is not { IsDestroyed: false } building)
+        {
+            m_Building = null;
+            RefreshUpgrade(fastAnimation: false);
+            return;
+        }
+
+        m_Building = null;
+        Tweens.Kill(MovingFlare);
+        MovingFlare.Active = true;
+        MovingFlare.Position = building.Object.ToWorld(new(0, building.Size.Y / 2, 0)) with { Z = MovingFlare.Position.Z };
+        MovingFlare.MoveTo(Arrow.Object.Position with { Z = MovingFlare.Position.Z }, 1).Delay(FlyDelay).Ease(Ease.InOutQuad).OnEnd(() =>
+        {
+            MovingFlare.Active = false;
+            SoundModelNew.Instance?.Play(CitySounds.FlareArrives);
+            RefreshUpgrade(fastAnimation: false);
+        });
+    }
+
+    public void RefreshUpgrade(bool fastAnimation)
+    {
+        var status = ProfileHelper.GetCityStatus();
+        var isNew = status._Status != m_LastCityStatus;
+        if (isNew)
+            LockNewCityStatus();
+        var target = isNew ? 1 : status._Progress;
+        if (!fastAnimation)
+        {
+            Tweens.Kill(Flare, finish: true);
+            Flare.Active = true;
+            Flare.LocalScale = Vector3.Zero;
+            Flare.ScaleTo(1, 0.4f).Loops(2, backAndForth: true);
+        }
+
+        Tweens.Kill(Arrow);
+        Tweens.Kill(ArrowLight);
+        ArrowLight.Object.Active = true;
+        ArrowLight.FillTo(target, 0.3f).Delay(fastAnimation ? 0 : 0.5f);
+        Arrow.FillTo(target, 0.3f).Delay(fastAnimation ? 0.3f : 0.8f).OnEnd(FillCompleted);
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        InfoButton.OnClick(this, ShowInfo);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        if (m_LevelUp)
+            return;
+        var status = ProfileHelper.GetCityStatus();
+        if (m_LastCityStatus == 0)
+            m_LastCityStatus = status._Status;
+        if (m_LastCityStatus != status._Status || m_Building is not null)
+            return; // that is celebrated
+        ShowBadge(m_LastCityStatus);
+        Arrow.FillAmount = ArrowLight.FillAmount = status._Progress;
+        ArrowLight.Object.Active = Flare.Active = false;
+    }
+
+    private static void ShowInfo() => ScreenHolder.Instance.ShowScreen<CityStatusInfoPopup>();
+
+    private void FillCompleted()
+    {
+        ArrowLight.Object.Active = false;
+        var status = ProfileHelper.GetCityStatus();
+        ShowBadge(status._Status);
+        if (status._Status == m_LastCityStatus)
+        {
+            if (m_LevelUp)
+                UnlockItems();
+            return;
+        }
+
+        m_LastCityStatus = status._Status;
+        Arrow.FillAmount = ArrowLight.FillAmount = 0;
+        ShowNotice(status._Status);
+        RefreshUpgrade(fastAnimation: true);
+    }
+
+    private void ShowNotice(int status)
+    {
+        SoundModelNew.Instance?.Play(CitySounds.StatusRises);
+        CityStatusText.Text = $"CITY STATUS {status}";
+        Tweens.Kill(CityStatusNotification);
+        CityStatusNotification.Active = true;
+        CityStatusNotification.LocalPosition = CityStatusNotification.LocalPosition with { Y = NoticeHidden };
+        CityStatusNotification.LocalYTo(NoticeSeen, 0.5f).Ease(Ease.OutBack);
+        CityStatusNotification.LocalYTo(NoticeHidden, 0.4f).Delay(NoticeSeconds).Ease(Ease.InBack).OnEnd(() => CityStatusNotification.Active = false);
+    }
+
+    // Once for each rise, however many statuses it takes.
+    private void LockNewCityStatus()
+    {
+        if (m_LevelUp)
+            return;
+        m_LevelUp = true;
+        AnalyticsWrapper.TrackNewCityStatus();
+        ScreenHolder.Instance.m_DisableBackButton = true;
+        CanvasScalerCustom.Instance?.DisableMouseEvents(true);
+        LEVEL_UP_START.Dispatch();
+    }
+
+    private void UnlockItems()
+    {
+        m_LevelUp = false;
+        ScreenHolder.Instance.m_DisableBackButton = false;
+        CanvasScalerCustom.Instance?.DisableMouseEvents(false);
+        TimeManager.Instance.SetExpiredIfRunning("LuckySpinTimerId"); // a free turn as a present
+        LEVEL_UP_END.Dispatch();
+        TutorialManager.Instance.RecallCurrentScreen();
+    }
+}

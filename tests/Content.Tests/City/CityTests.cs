@@ -1,0 +1,168 @@
+using System.Numerics;
+using Velmarin.Game.City;
+using Velmarin.Game.Screens;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Tests;
+
+/// <summary>The city as its player uses it: by taps, drags and the back key.</summary>
+public sealed class CityTests
+{
+    private const string Ruin = "BuildingBank/Container";
+
+    private static CityBuilderGameLogic City => CityBuilderGameLogic.Instance!;
+    private static CityBuilderScene Scene => City._CityBuilderScene;
+    private static long ShownCoins => CityBuilderScreenView.Instance!._CurrencyPanelAnimator._VirtualCurrencyText._currentNumber;
+    private static double Gems => LobbyGame.Profile.ExtraCurrency1;
+
+    [Fact]
+    public void A_ruin_is_repaired_shown_and_pays()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        var coins = ProfileHelper.GetSoftCurrency();
+        driver.Tap(Ruin).Run();
+        Assert.Equal("10,000", driver.Text("InfoBox/Price"));
+        driver.Tap("InfoBox/Upgrade").RunSeconds(1);
+        driver.Tap("Upgrade/Panel/Buy").Tap("Upgrade/Panel/Buy"); // an impatient hand
+        Assert.Equal(30_000, Gems);
+
+        driver.WaitFor("NewLook/Panel/Continue");
+        driver.RunSeconds(1).Tap("NewLook/Panel/Continue");
+        driver.RunSeconds(10); // a new status is celebrated meanwhile
+        Assert.Equal(2, ProfileHelper.GetCityStatus()._Status);
+        Assert.False(driver.World.Input.IsBlocked || ScreenHolder.Instance.m_DisableBackButton);
+
+        // It is selected, which collects; the next time its sign does.
+        Assert.Equal((coins + 50_000, coins + 50_000), (ProfileHelper.GetSoftCurrency(), ShownCoins));
+        TimeManager.Instance.SetExpiredIfRunning(BuildingFactory.GetStorage()._IncomeBuildingVOs[0].TimerUniqId);
+        driver.Tap(new Vector2(0, 300)).RunSeconds(2);
+        driver.Tap("Collect/Sign/Moving/Pin").RunSeconds(5);
+        Assert.Equal((coins + 100_000, coins + 100_000), (ProfileHelper.GetSoftCurrency(), ShownCoins));
+        Assert.Null(driver.Find("Collect"));
+    }
+
+    [Fact]
+    public void A_bought_building_is_paid_when_it_is_accepted()
+    {
+        using var game = OpenCity(level: 20);
+        var driver = game.Driver;
+        var (gems, buildings) = (Gems, BuildingFactory.GetBuildingVo().Count);
+
+        // Three ways not to keep it.
+        Buy(driver);
+        driver.Tap("Cancel");
+        Buy(driver);
+        driver.Back();
+        Assert.Equal(ScreenPaths.City, ScreenHolder.Instance.currentScreenItem!.GetPathId());
+        Buy(driver);
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        driver.RunSeconds(1);
+        Assert.Equal((gems, buildings, null), (Gems, BuildingFactory.GetBuildingVo().Count, CityRules.Preview));
+        Assert.Equal(buildings, Scene._Building.Count);
+
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        driver.RunSeconds(1);
+        Buy(driver);
+        var accept = driver.Object("Accept").Middle;
+        driver.Tap(accept).Tap(accept).RunSeconds(8);
+        Assert.Equal((gems - 20_000, buildings + 1), (Gems, BuildingFactory.GetBuildingVo().Count));
+        Assert.Equal("BuildingSheriff", Scene.CurrentSelected!._BuildingVo.BuildingDefinitionId);
+        Assert.Equal(CityBuilderScene.ViewModeType.NORMAL, Scene.GetViewMode());
+    }
+
+    [Fact]
+    public void Gems_that_do_not_suffice_buy_nothing()
+    {
+        using var game = OpenCity(level: 30);
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 5 - (long)Gems);
+        var driver = game.Driver;
+        driver.Tap(Ruin).Tap("InfoBox/Upgrade").RunSeconds(1).Tap("Upgrade/Panel/Buy").RunSeconds(1);
+        driver.Tap("NoGems/Panel/Machines").RunSeconds(1);
+        Assert.Equal(ScreenPaths.Lobby, ScreenHolder.Instance.currentScreenItem!.GetPathId());
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.Equal(5, Gems);
+        Assert.True(BuildingFactory.GetBuildingVo()[0].IsDestoroyed);
+    }
+
+    [Fact]
+    public void A_selected_building_moves_to_another_street_and_stays_there()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        var bank = BuildingFactory.GetBuildingVo()[0];
+        var from = driver.Object(Ruin).Middle;
+
+        driver.Drag(from, from + new Vector2(0, 130)); // not selected yet: that pans
+        Assert.Equal(0, bank.LayerIndex);
+        driver.Tap(Ruin);
+        from = driver.Object(Ruin).Middle;
+        driver.Drag(from, from + new Vector2(-60, 130), frames: 30).RunSeconds(1);
+
+        Assert.Equal(1, bank.LayerIndex);
+        var street = Scene._Layers[1].Dimension;
+        var places = Scene.Layers.GetBuildingsByLayerIndex(1).FindAll(place => place._LayerDimenstion == LayerDimension.LayerID.BUILDING);
+        Assert.All(places, place => Assert.InRange(place.X, street._LeftX, street._RightX));
+        Assert.All(places, place => Assert.Equal(place.X, place._BuildingVo.LocalPositionX, 0.5f));
+        Assert.True(places.Count == 3 && MathF.Abs(places[0].X - places[2].X) > 100); // the church gave way
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_a_drag_sets_the_building_down()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        driver.Tap(Ruin);
+        var from = driver.Object(Ruin).Middle;
+        driver.Press(from).Run(2);
+        driver.Feed(new(InputKind.Move, from + new Vector2(40, 0))).Run(2);
+        Assert.True(Scene.IsMoving);
+        driver.Back().RunSeconds(1).Release(from).Run();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        driver.RunSeconds(1);
+        Assert.False(Scene.IsMoving || !Scene._ScrollRect.Horizontal);
+    }
+
+    [Fact]
+    public void The_wheel_zooms_and_a_drag_pans_without_taking_memory()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        driver.Feed(new(InputKind.Wheel, Amount: -4)).Run();
+        Assert.Equal((0.8f, float.Lerp(CityBuilderScene.MIN_GLOBAL_ZOOM, 1, 0.8f)), (Scene._GlobalZoom, Scene.GetScale()));
+
+        var world = driver.World;
+        driver.RunSeconds(3);
+        var x = 0f;
+        Assert.Equal(0, Allocations.In(() =>
+        {
+            for (var i = 0; i < 30; i++)
+            {
+                Scene.SetViewPort(x += 3);
+                world.Frame(1 / 60.0);
+            }
+        }));
+    }
+
+    private static LobbyGame OpenCity(int level)
+    {
+        var game = new LobbyGame(level);
+        if (ScreenHolder.Instance.openedPopups.Count > 0)
+            ScreenHolder.Instance.CloseAllPopups();
+        game.Driver.Tap("TopBar/City").RunSeconds(1.5);
+        Assert.NotNull(CityBuilderGameLogic.Instance);
+        return game;
+    }
+
+    private static void Buy(Driver driver)
+    {
+        driver.Tap("Controls/Shop").RunSeconds(1);
+        ScreenHolder.Instance.GetScreenById<CityShopPopUpView>()!.Screen!.Object.Get<CityShopPopUpView>()!.SetParams("BuildingSheriff");
+        driver.Run(2).Tap("BuildingSheriff/Buy").RunSeconds(2.5);
+        Assert.NotNull(CityRules.Preview);
+    }
+}
