@@ -1,3 +1,4 @@
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -82,6 +83,15 @@ public sealed class SpinTests
         Assert.True(engine.IsAutoSpin);
         driver.Type(Key.Space);
         Assert.False(engine.IsAutoSpin);
+    }
+
+    [Fact]
+    public void Back_in_the_frame_of_the_tap_does_not_leave_a_paid_spin()
+    {
+        using var game = new MachineGame("sizzling");
+        var (driver, spin) = (game.Driver, game.Driver.Object("Spin").Middle);
+        driver.Press(spin).Run().Release(spin).Feed(new(InputKind.KeyDown, Key: Key.Back)).Feed(new(InputKind.KeyUp, Key: Key.Back)).RunSeconds(0.5);
+        Assert.Equal(1, MasterEngine.Instance?.StateIndex);
     }
 
     [Fact]

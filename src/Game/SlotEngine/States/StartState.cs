@@ -58,13 +58,6 @@ public sealed partial class StartState : SlotState
             OnSpinPressed();
     }
 
-    protected override void OnExit()
-    {
-        base.OnExit();
-        if (!engine.IsFeatureSpin)
-            engine.SetInteractableAllButtonsExceptSpin(false);
-    }
-
     protected override void OnDeinit()
     {
         base.OnDeinit();
@@ -76,6 +69,8 @@ public sealed partial class StartState : SlotState
         base.OnSpinPressed();
         if (IsFinished || !ProccessSpin())
             return;
+        if (!engine.IsFeatureSpin)
+            engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
         engine.LastPrototype = PickPrototype();
         engine.ExpectWin();
         BrainScript.Instance.RideControler.DisableRide = false;
