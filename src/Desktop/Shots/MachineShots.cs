@@ -143,6 +143,7 @@ internal static class MachineShots
     private static IEnumerator<Wait> Collect(Stage stage)
     {
         yield return Wait.For(stage.Run(Won(stage)));
+        stage.Record();
         yield return stage.Tap("Spin");
         yield return Wait.Seconds(0.55);
     }
