@@ -9,7 +9,9 @@ public sealed record MachineLook(Machine Rules, string Art)
     // Places on the screen, from its upper left corner.
     public Vector2 NameAt { get; init; } = new(270, 160);
     public float NameScale { get; init; } = 1;
-    public Vector2 CrestAt { get; init; } = new(270, 94);
+
+    /// <summary>None: the machine has no crest.</summary>
+    public Vector2? CrestAt { get; init; } = new(270, 94);
 
     public int CellWidth { get; init; } = 98;
     public int CellHeight { get; init; } = 122;
@@ -41,6 +43,9 @@ public sealed record MachineLook(Machine Rules, string Art)
 
     /// <summary>With a <see cref="Game.SlotEngine.Collecting"/>.</summary>
     public Template? Collecting { get; init; }
+
+    /// <summary>The plate of a symbol that the feature game has changed.</summary>
+    public GrownLook Grown { get; init; } = new(Rgba.Hex("#D08C70")); // below the brightness of a win
 
     /// <summary>Names the machine's own sounds: "sizzling-spin-start".</summary>
     public string Sounds { get; init; } = Art;

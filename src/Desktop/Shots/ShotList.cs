@@ -12,6 +12,7 @@ internal static class ShotList
         .. ServiceShots.All,
         .. MachineShots.All,
         .. FeatureShots.All,
+        .. TigersShots.All,
         .. SystemPopupShots.All,
         .. FirstPlayShots.All,
         .. VipShots.All,

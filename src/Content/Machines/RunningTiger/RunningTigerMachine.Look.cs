@@ -10,8 +10,9 @@ public sealed partial class RunningTigerMachine
 
     protected override MachineLook CreateLook() => new(this, "tigers")
     {
-        NameAt = new(270, 174),
-        CrestAt = new(270, 100),
+        NameAt = new(268, 135),
+        NameScale = 0.64f,
+        CrestAt = null, // the jackpot's sign needs its place
         CellHeight = 92,
         SymbolSize = 88,
         HasRestPlates = true,
@@ -20,6 +21,9 @@ public sealed partial class RunningTigerMachine
         RareSymbol = Bonus,
         Scenery = AddLight,
         Foreground = screen => screen.AddImage("machines/tigers/leaves", Canvas.At(270, 855)),
+        FeatureGame = TigersFeatureTemplate.Template,
+        Collecting = TigersCollectingTemplate.Template,
+        Grown = new(Rgba.White, SymbolSize: 100, Flashes: true),
         HasFeatureMusic = true,
         PayTable = new(
             new PayCard(Wild) { Note = "Stands for every symbol." },

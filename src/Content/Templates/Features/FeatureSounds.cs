@@ -42,6 +42,12 @@ public static class FeatureSounds
         },
         new()
         {
+            Id = "tigers-feature-sounds",
+            Name = "Tigers",
+            Audios = [Sound(TigersSounds.Roar, cut: EAudioCutType.CutOthers)],
+        },
+        new()
+        {
             Id = "books-growing",
             Name = "Growing symbols",
             Audios = [Sound("symbol-expand", cut: EAudioCutType.CutOthers)], // one cell after another

@@ -12,5 +12,7 @@ public static class FeatureTemplates
         catalogue.Screen<DoubleWinCardsPopup>(GambleTemplate.Build);
         catalogue.Screen<PayTablePopupView>(PayTableTemplate.BuildPopup);
         BooksFeatureTemplate.Register(catalogue);
+        TigersFeatureTemplate.Register(catalogue);
+        TigersCollectingTemplate.Register(catalogue);
     }
 }

@@ -45,9 +45,10 @@ public static class FeatureWindow
             coins.SiblingIndex = 1; // before the rays, behind all that is read
         }
 
-        window.AddImage("celebrations/amount-frame", Canvas.At(270, y), new(480, 140));
-        window.AddImage("celebrations/amount-jewel", Canvas.At(270, y - 67));
-        var amount = window.AddText("", TextStyles.Gold, 84, Canvas.At(270, y), new(410, 110)).Object.Add<TextHelper>();
+        var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
+        frame.FillWith("celebrations/amount-frame");
+        frame.AddImage("celebrations/amount-jewel", new(0, 67));
+        var amount = frame.AddText("", TextStyles.Gold, 84, default, new(410, 110)).Object.Add<TextHelper>();
         amount.Object.Add<LandingNumber>();
         window.Add(new RewardWindow { Amount = amount });
         return amount;

@@ -142,7 +142,8 @@ public static class MachineTemplate
             glow.Object.Add(new Breathing { Least = 0.5f, Most = 1, Seconds = 3 });
         }
 
-        machine.AddSprite(look.Picture("crest"), Canvas.At(look.CrestAt.X, look.CrestAt.Y));
+        if (look.CrestAt is { } crest)
+            machine.AddSprite(look.Picture("crest"), Canvas.At(crest.X, crest.Y));
         machine.AddSprite(look.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y), look.NameScale).Object.Add<LightSweep>();
     }
 

@@ -27,28 +27,14 @@ public sealed partial class StartState
         {
             if (featureGame?.GetStartPrototype(multiplier) is { } start)
                 return start;
-            if (featureGame is null)
-            {
-                multiplier = GetFeatureWorth();
-            }
-            else
-            {
-                World.Current.Log.Error("Feature game has no Prototype to start!\nMessage: featureGame?.GetStartPrototype(multiplier) is NULL");
-                multiplier = 0;
-            }
+            World.Current.Log.Error("Feature game has no Prototype to start!\nMessage: featureGame?.GetStartPrototype(multiplier) is NULL");
+            multiplier = 0;
         }
 
         if (WinPrototypes.Instance.GetPrototype(multiplier, dataId, engine.IsLastSpin(coins)) is { } outcome)
             return outcome;
         World.Current.Log.Error("Wrong configuration: Look at WinPrototypes or Slot Editor");
         return WinPrototypes.Instance.GetRandomLoosePrototype(dataId);
-    }
-
-    /// <summary>A machine whose feature game isn't there pays a win of about its worth.</summary>
-    private float GetFeatureWorth()
-    {
-        const float Mean = 36;
-        return engine.SlotData.SlotStettings.WantedMulitpliers.DefaultIfEmpty().MinBy(win => MathF.Abs(win - Mean));
     }
 
     /// <summary>What a developer has asked for; none in a normal run.</summary>

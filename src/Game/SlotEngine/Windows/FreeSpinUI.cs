@@ -2,7 +2,7 @@ using Velmarin.Game.Foundation;
 
 namespace Velmarin.Game.SlotEngine;
 
-/// <summary>Counts a feature's free spins; it slides in from below to its place.</summary>
+/// <summary>Counts a feature's free spins, in the place of the max-bet button; it slides in from below.</summary>
 public class FreeSpinUI : Component
 {
     private const float BelowScreen = -800;
@@ -11,6 +11,8 @@ public class FreeSpinUI : Component
 
     private bool isShowed;
     private Vector3? place;
+
+    private static SceneObject? MaxBet => MasterEngine.Instance?.ListaBot?.BetMax.Object;
 
     public required TextHelper Text { get; init; }
 
@@ -29,6 +31,18 @@ public class FreeSpinUI : Component
     {
         Object.Active = false;
         isShowed = false;
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        MaxBet?.Active = false;
+    }
+
+    protected override void HandleDisabled()
+    {
+        MaxBet?.Active = true;
+        base.HandleDisabled();
     }
 
     public void SetSpins(int spins) => Text.SetNumberWithAnimation(spins, CountSeconds);

@@ -60,7 +60,7 @@ public sealed class BooksFeautureGameWindows : FeatureWindows
 
     public void ShowMoreSpinsWindow() => Open(MoreSpinsWindows, 2.5f);
 
-    public void ShowFinalWinWindow(long winCredit) => Count(Open(FinalWinWindow, 4), WinCreditText, winCredit);
+    public void ShowFinalWinWindow(long winCredit) => CountUp(Open(FinalWinWindow, 4), WinCreditText, winCredit);
 
     protected override void HandleCreated()
     {

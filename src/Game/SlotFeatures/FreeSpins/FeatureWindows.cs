@@ -56,7 +56,7 @@ public abstract class FeatureWindows : Component
     }
 
     /// <summary>An amount of 0 that counts to its sum in the course of an opening.</summary>
-    protected static Sequence Count(Sequence opening, TextHelper amount, long sum, float at = 0.5f)
+    protected static Sequence CountUp(Sequence opening, TextHelper amount, long sum, float at = 0.5f)
     {
         amount.StopTweeen();
         amount.SetNumber(0);

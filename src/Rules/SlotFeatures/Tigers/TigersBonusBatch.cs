@@ -28,4 +28,27 @@ public static class TigersBonusBatch
         random.Shuffle(batch);
         return batch;
     }
+
+    /// <summary>What the spins will pay in a game, in coins.</summary>
+    public static long Worth(IEnumerable<WinPrototypeVo> batch, int bonusGameType, long bet)
+    {
+        var coins = 0L;
+        foreach (var outcome in batch)
+            coins += outcome.Parameters is null ? 0 : BetShare.Coins(bet, outcome.GetParameter(bonusGameType));
+        return coins;
+    }
+
+    /// <summary>A copy in which the game's tigers are wild.</summary>
+    public static WinPrototypeVo TurnWild(WinPrototypeVo outcome, List<int> tigers, int wild)
+    {
+        var changed = outcome.Clone();
+        var symbols = changed.SymbolTypes;
+        for (var i = 0; i < symbols.Count; i++)
+        {
+            if (tigers.Contains(symbols[i]))
+                symbols[i] = wild;
+        }
+
+        return changed;
+    }
 }

@@ -39,9 +39,11 @@ public sealed class SpinSimulator
             return feature;
         }, _ => { });
 
-        var result = new SimulationResult { JackpotShare = createFeature?.Invoke().JackpotShare ?? 0 };
+        var result = new SimulationResult();
         foreach (var part in parts)
             result.Append(part);
+        if (createFeature?.Invoke().JackpotShare is > 0 and var share)
+            result.JackpotShare = share * (spins + result.Features.Sum(freeSpins => (long)freeSpins)) / spins; // free spins fill it too
         return result;
     }
 

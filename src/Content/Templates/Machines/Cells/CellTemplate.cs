@@ -37,8 +37,10 @@ public sealed class CellTemplate
         cell.AddRect().SetSize(look.CellWidth - 8, look.CellHeight - 8);
         var rest = look.HasRestPlates ? cell.FillWith(look.Picture("plate")) : null;
         var plate = BuildPlate(cell);
-        var grown = look.FeatureGame is null ? null : BuildGrownPlate(cell);
+        var grown = look.FeatureGame is null ? null : cell.AddBox("Grown", default, default);
         var symbol = cell.AddBox("Symbol", default, new(look.SymbolSize)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
+        if (grown is not null)
+            FillGrownPlate(grown, symbol.Object.Rect!);
         cell.Add(new SymbolLife { Symbol = symbol, Plate = rest });
         cell.Add<PoolableItemGO>();
         cell.Add(new DefaultCylinderItem
@@ -69,16 +71,15 @@ public sealed class CellTemplate
         return plate;
     }
 
-    private SceneObject BuildGrownPlate(SceneObject cell)
+    private void FillGrownPlate(SceneObject plate, LayoutRect symbol)
     {
-        var plate = cell.AddSprite(look.Picture("plate-win")).Object;
-        plate.Name = "Grown";
-        plate.Get<SpriteGraphic>()!.Color = Rgba.Hex("#D08C70"); // below the brightness of a win
+        plate.AddSprite(look.Picture("plate-win")).Color = look.Grown.Tint;
+        var flash = plate.AddSprite(look.Picture("plate-win"));
+        (flash.Material, flash.Color) = (KitMaterials.Light, Rgba.White.Fade(0));
         var sparks = Effects.Sparks(plate.Child("Sparks"), 18, 90);
         sparks.PlayOnEnable = false;
-        plate.Add(new GrownPlate { Sparks = sparks });
+        plate.Add(new GrownPlate { Sparks = sparks, Flash = flash, Look = look.Grown, Symbol = symbol });
         plate.Active = false;
-        return plate;
     }
 
     private List<CylinderItemAnimData> MakeAnimations(SceneObject cell, SceneObject plate)

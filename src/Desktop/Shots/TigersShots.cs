@@ -1,0 +1,84 @@
+using Velmarin.Game.Player;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Slots;
+
+namespace Velmarin.Desktop.Shots;
+
+/// <summary>The tigers machine: its bonus, its eyes and their jackpot.</summary>
+internal static class TigersShots
+{
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        new Shot("tigers-feature-start", Start).AtLevel(44),
+        new Shot("tigers-running", Run).AtLevel(44),
+        new Shot("tigers-feature-end", End).AtLevel(44),
+        new Shot("tigers-eye", stage => Eye(stage, 11)).AtLevel(44),
+        new Shot("tigers-jackpot", Jackpot).AtLevel(44),
+    ];
+
+    private static MasterEngine Engine => MasterEngine.Instance!;
+
+    private static TigersFgWindowsScript Windows => Engine.Object.GetInChildren<TigersFgWindowsScript>(inactiveToo: true)!;
+
+    private static IEnumerator<Wait> Open(Stage stage, int eyes)
+    {
+        yield return stage.Appears("Lobby");
+        var record = UserModel.Instance.UserProfileVo.TigersCollectings[0];
+        (record.Jackpot, record.JackpotCounter) = (48_184_500, eyes);
+        yield return Wait.For(stage.Run(MachineShots.Open(stage, "running-tiger")));
+        yield return Wait.Seconds(9); // the jackpot has counted up
+    }
+
+    private static IEnumerator<Wait> Start(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, 12)));
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        yield return Wait.Until(() => Windows.IsOpen);
+        stage.Record();
+        yield return Wait.Seconds(1.4);
+    }
+
+    private static IEnumerator<Wait> Run(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Start(stage)));
+        yield return stage.Tap("Card-orange");
+        var wild = 0;
+        Engine.Object.GetInChildren<TigersFeatureGame>()!.OnTurnsWild.Add(() => wild++);
+        while (wild == 0)
+            yield return Press(stage);
+        stage.Record(2.5);
+        yield return Wait.Seconds(0.34);
+    }
+
+    private static IEnumerator<Wait> End(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Start(stage)));
+        yield return stage.Tap("Card-black");
+        while (!Windows.FeatureGameEndWindow.Active)
+            yield return Press(stage);
+        stage.Record(2);
+        yield return Wait.Until(() => Windows.ButtonCollectWin.Interactable);
+        yield return Wait.Seconds(0.5);
+    }
+
+    private static IEnumerator<Wait> Eye(Stage stage, int eyes)
+    {
+        yield return Wait.For(stage.Run(Open(stage, eyes)));
+        LevelEngineBoss.Instance!.WinPrototype = Engine.SlotData.FindOutcomes(WinMultiplier.TigerEye)[0];
+        yield return stage.Tap("Spin");
+        yield return stage.Appears("NewEye");
+        stage.Record(2.5);
+        yield return Wait.Seconds(1.5);
+    }
+
+    private static IEnumerator<Wait> Jackpot(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Eye(stage, 19)));
+        yield return stage.Appears("TigersJackpot");
+        stage.Record(2.5);
+        yield return Wait.Seconds(4.8);
+    }
+
+    private static Wait Press(Stage stage) => Engine.StateIndex == 0 && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
+}

@@ -1,0 +1,79 @@
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.TopBar;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>Collects tiger eyes over many spins: the twentieth opens the jackpot that a part of each bet has filled.</summary>
+public sealed class TigersCollecting : Collecting
+{
+    private const float BeforeWindow = 1;
+    private const float CountDown = 0.4f;
+
+    private TigersCollectingVo tigersData = null!;
+    private TigerEyes eyes = null!;
+
+    public required TigerEyeScript TigerEye { get; init; }
+    public required TigersJackpotWindow Window { get; init; }
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        tigersData = TigerEyes.Find(engine.SlotsDefinition._SlotId);
+        eyes = new(tigersData);
+        TigerEye.Init(tigersData);
+        Window.Init(OnCollectJackpotClicked);
+        Window.Object.ToFront();
+    }
+
+    public override WinPrototypeVo? GetPrototype() => TigerEyes.Draw(engine.SlotData, World.Current.Random);
+
+    /// <summary>Also in the free spins of the bonus.</summary>
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        eyes.Grow(engine.Bet);
+        TigerEye.RefreshJackpot();
+        var isNew = WinMultiplier.Same(engine.LastPrototype.BetWinMultiplier, WinMultiplier.TigerEye);
+        if (isNew || eyes.IsWon)
+            engine.Coroutines.Run(Process(isNew));
+        else
+            CanContinue = true;
+    }
+
+    /// <summary>A won jackpot holds the machine until it is collected. One that was left behind comes with the next spin.</summary>
+    private IEnumerator<Wait> Process(bool isNew)
+    {
+        if (isNew)
+        {
+            if (!eyes.IsWon)
+                eyes.Add();
+            yield return Wait.For(engine.Coroutines.Run(TigerEye.AddTigerEyeWithAnimation()));
+        }
+
+        if (eyes.IsWon)
+        {
+            engine.RefreshTimeScale(false);
+            yield return Wait.Seconds(BeforeWindow);
+            engine.ListaBot.Object.Active = false;
+            Window.Show(tigersData.Jackpot);
+            yield return Wait.While(() => Window.IsOpen);
+            engine.ListaBot.Object.Active = true;
+        }
+
+        CanContinue = true;
+    }
+
+    private void OnCollectJackpotClicked()
+    {
+        var coins = eyes.Pay();
+        var from = TigerEye.JackpotText!.Object.Position;
+        EffectHelper.Instance?.FlyCoins(coins, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+        if (engine.IsCountingWin)
+            engine.ListaBot.RefreshWin(true, CountDown);
+        TigerEye.RefreshClear();
+        engine.OnCollectingEnd.Dispatch();
+    }
+}
