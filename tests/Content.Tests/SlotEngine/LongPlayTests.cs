@@ -15,6 +15,7 @@ public sealed class LongPlayTests
 
     private long spins;
     private long balance;
+    private long jackpot;
     private bool isSpinning;
 
     [Theory]
@@ -52,6 +53,7 @@ public sealed class LongPlayTests
 
     private void Watch(MasterEngine engine)
     {
+        engine.OnCollectingEnd.Add(() => balance += jackpot);
         engine.OnSpinStart.Add(type =>
         {
             spins++;
@@ -118,8 +120,10 @@ public sealed class LongPlayTests
     /// <summary>What a spin is worth that ends here; a feature is paid as a whole.</summary>
     private long Won(MasterEngine engine)
     {
-        if (engine.IsFeatureSpin || !isSpinning)
-            return engine.IsFeatureSpin ? engine.Book.Unpaid : 0;
+        if (engine.IsFeatureSpin || !engine.CanProccessWinState)
+            return engine.Book.Unpaid;
+        if (!isSpinning)
+            return 0;
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
         return Math.Max(engine.TotalWin, engine.SumWins(wins).Coins);
@@ -148,7 +152,7 @@ public sealed class LongPlayTests
     }
 
     // No spin may take longer than a minute.
-    private static void Play(MachineGame game, RandomSource player, Func<bool> until)
+    private void Play(MachineGame game, RandomSource player, Func<bool> until)
     {
         var left = 60.0 * 60;
         while (!until())
@@ -161,15 +165,16 @@ public sealed class LongPlayTests
     }
 
     /// <summary>Frames of any length; answers the seconds.</summary>
-    private static double Run(MachineGame game, RandomSource player, int frames)
+    private double Run(MachineGame game, RandomSource player, int frames)
     {
         var seconds = 0.0;
         for (; frames > 0; frames--)
         {
             var delta = player.Int(0, 10) switch { 0 => 1 / 60.0, 1 => 0.4, _ => 0.1 };
+            jackpot = UserModel.Instance.UserProfileVo.TigersCollectings[0].Jackpot;
             game.Driver.Run(1, delta);
             seconds += delta;
-            if (MasterEngine.Instance is { StateIndex: 4 } && game.Driver.Find("Claim")?.Get<Button>() is { Interactable: true } claim)
+            if (MasterEngine.Instance is { StateIndex: 2 or 4 } && (game.Driver.Find("Claim") ?? game.Driver.Find("Card-white"))?.Get<Button>() is { Interactable: true } claim)
                 game.Driver.Tap(claim.Object); // the window of a feature
         }
 

@@ -58,6 +58,9 @@ public sealed class TigersFeatureGame : WinCountingFeature
         if (starts.Count == 0)
             return null;
         engine.CanProccessWinState = false;
+        var games = Enumerable.Range(0, Games.Count);
+        offers = [.. games.Select(Draw)];
+        engine.Book.Promise(games.Min(game => TigersBonusBatch.Worth(offers[game], game, engine.Bet))); // he has won one of them
         return starts[World.Current.Random.Int(0, starts.Count)];
     }
 
@@ -110,9 +113,6 @@ public sealed class TigersFeatureGame : WinCountingFeature
 
     private IEnumerator<Wait> Start()
     {
-        var games = Enumerable.Range(0, Games.Count);
-        offers = [.. games.Select(Draw)];
-        engine.Book.Promise(games.Min(game => TigersBonusBatch.Worth(offers[game], game, engine.Bet))); // he has won one of them
         currentSpinCount = 0;
         FeatureGameScript.ShowBonusStartWindow();
         yield return Wait.For(engine.Coroutines.Run(WaitFor(FeatureGameScript)));

@@ -1,0 +1,101 @@
+using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+
+namespace Velmarin.Content.Tests.SlotFeatures;
+
+public sealed class TigersFeatureTests : IDisposable
+{
+    private const string Tile = "running-tiger";
+
+    private readonly TestFolder folder = new();
+
+    private static TigersCollectingVo Eyes => PlayerProfile.Current.TigersCollectings[0];
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>Free spins played; -1: the player has not picked a tiger yet, and gets what the least of them is worth; -2: the reels still run.</summary>
+    [Theory]
+    [InlineData(-2, true)]
+    [InlineData(-1, true)]
+    [InlineData(0, true)]
+    [InlineData(3, true)]
+    [InlineData(5, true)]
+    [InlineData(-1, false)]
+    [InlineData(3, false)]
+    public void Ending_in_the_middle_pays_the_whole_bonus(int spins, bool isKilled)
+    {
+        long before, won;
+        using (var game = new MachineGame(Tile, folder.Folders))
+        {
+            UserModel.Instance.SaveUserProfile();
+            var engine = game.Engine;
+            before = MachineGame.Coins - engine.Bet;
+            LevelEngineBoss.Instance!.ZadelFeatureHru();
+            game.Driver.RunSeconds(0.5);
+            if (spins >= -1)
+                game.Driver.WaitFor("Card-black");
+            if (spins >= 0)
+                game.Driver.RunSeconds(0.5).Tap("Card-black");
+            for (var i = 0; i < spins; i++)
+            {
+                game.RunTo(0);
+                game.Driver.Tap("Spin").RunUntil(() => engine.StateIndex == 4).RunSeconds(0.5);
+            }
+
+            won = engine.Book.Unpaid;
+            Assert.InRange(won, engine.Bet * 15, engine.Bet * 60);
+            if (!isKilled)
+            {
+                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+                game.Driver.RunSeconds(2);
+                Assert.Equal(before + won, MachineGame.Coins);
+            }
+        }
+
+        using (new MachineGame(Tile, folder.Folders))
+            Assert.Equal(before + won, MachineGame.Coins);
+    }
+
+    [Fact]
+    public void The_last_window_collects_by_itself_in_auto_spin_which_goes_on()
+    {
+        using var game = new MachineGame(Tile);
+        var engine = game.Engine;
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        game.Driver.WaitFor("Card-black");
+        var coins = MachineGame.Coins;
+        game.Driver.RunSeconds(0.5).Tap("Card-black");
+        game.RunTo(0);
+        engine.StartAutoSpin();
+        game.Driver.RunUntil(() => game.Driver.Find("TigersWin") is not null, atMost: 200);
+        var win = engine.CurrentWin;
+        game.Driver.RunUntil(() => engine.StateIndex == 6);
+        Assert.Equal(coins + win, MachineGame.Coins);
+        game.RunTo(1);
+        Assert.Equal((true, false, coins + win - engine.Bet), (engine.IsAutoSpin, engine.IsFeatureSpin, MachineGame.Coins));
+    }
+
+    [Fact]
+    public void The_twentieth_eye_holds_the_machine_until_its_jackpot_is_collected()
+    {
+        using var game = new MachineGame(Tile);
+        var engine = game.Engine;
+        (Eyes.Jackpot, Eyes.JackpotCounter) = (7_000_000, 19);
+        LevelEngineBoss.Instance!.WinPrototype = engine.SlotData.FindOutcomes(WinMultiplier.TigerEye)[0];
+        var coins = MachineGame.Coins;
+        engine.StartAutoSpin();
+        game.Driver.WaitFor("TigersJackpot/Claim");
+        game.Driver.RunSeconds(10);
+        Assert.Equal((2, 20, coins - engine.Bet), (engine.StateIndex, Eyes.JackpotCounter, MachineGame.Coins));
+
+        game.Driver.Tap("TigersJackpot/Claim");
+        Assert.Equal((0, 0), (Eyes.Jackpot, Eyes.JackpotCounter));
+        Assert.Equal(coins - engine.Bet + 7_000_000 + engine.Bet / 10, MachineGame.Coins);
+        game.RunTo(1);
+    }
+}
