@@ -13,16 +13,16 @@ public sealed class TigersReturnTests
     public void The_machine_pays_what_the_simulator_tells()
     {
         using var play = new TigersPlay(seed: 1);
-        var bet = play.Engine.Bet;
-        var (before, levels) = (ProfileHelper.GetSoftCurrency(), 0L);
-        ProfileHelper.SIGNAL_LEVEL_UP.Add(level => levels += level.LevelUpReward);
+        var bet = ProfileHelper.BetInfo.MinBet; // brings no new level, whose reward would count
+        play.Engine.SelectBet(bet);
+        var before = ProfileHelper.GetSoftCurrency();
         for (var i = 0; i < Spins; i++)
         {
             PlayerProfile.Current.SpinsAfterPurchaseCounter = 10; // the usual table of the machine, whatever the coins
             play.PlaySpin();
         }
 
-        var won = ProfileHelper.GetSoftCurrency() + TigersPlay.Record.Jackpot + PlayerProfile.Current.UnpaidLevelUpReward - levels - before + Spins * bet;
+        var won = ProfileHelper.GetSoftCurrency() + TigersPlay.Record.Jackpot - before + Spins * bet;
         var played = (double)won / bet / Spins;
 
         var machine = Content.Machines.Find("TigersNew")!;

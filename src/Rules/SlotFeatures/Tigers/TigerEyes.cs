@@ -1,4 +1,3 @@
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -53,7 +52,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
             return 0;
         var coins = record.Jackpot;
         (record.Jackpot, record.JackpotCounter) = (0, 0);
-        CrashProtection.AddPurchase(coins); // the spin's own win may be pending
+        PlayerProfile.Current.CoinsBesideSpins += coins; // the spin's own win may be pending
         try
         {
             ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
