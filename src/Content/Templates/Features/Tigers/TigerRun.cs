@@ -24,7 +24,7 @@ public sealed class TigerRun : Component
         base.HandleFirstActive();
         Runner.Active = false;
         Game.OnTurnsWild.Add(Run);
-        MasterEngine.Instance!.OnSpinStart.Add(_ => hasRun = false);
+        MasterEngine.Instance?.OnSpinStart.Add(_ => hasRun = false);
     }
 
     private void Run()
