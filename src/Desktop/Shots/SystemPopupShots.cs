@@ -1,3 +1,4 @@
+using Velmarin.Content;
 using Velmarin.Game.Services;
 using Velmarin.Game.SystemPopups;
 
@@ -12,6 +13,8 @@ internal static class SystemPopupShots
         new Shot("need-level", stage => stage.Show<NeedLevelPopupView>(setUp: view => view.SetParams(25, ""))).AtLevel(1),
         new Shot("log-out", stage => stage.Show<LogOutPopupView>()).AtLevel(1),
         new Shot("offline", stage => stage.Show<NoInternetPopupView>()).AtLevel(1),
+        new Shot("no-video", stage => stage.Show<NoAdsPopupView>()).AtLevel(1),
+        new Shot("advert-tester", Adverts).AtLevel(1),
         new Shot("update", stage => stage.Show<UpdateVersionPopupView>()).AtLevel(1),
         new Shot("promotion", Promotion).AtLevel(1),
         new Shot("credits", stage => stage.Show<CreditsPopupView>(seconds: 9)).AtLevel(1),
@@ -24,6 +27,16 @@ internal static class SystemPopupShots
         ServerModel.Instance.UpdateConfig("""{"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"other","Reward":50000}]}""");
         CrossPromo.Instance.CanShowCrossPromo();
         yield return Wait.For(stage.Run(stage.Show<CrossPromoPopupView>()));
+    }
+
+    private static IEnumerator<Wait> Adverts(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        yield return Wait.Seconds(1);
+        TesterCommands.All["debugads"]("");
+        yield return Wait.Seconds(20);
+        yield return stage.Tap(Canvas.At(34, 34));
+        yield return Wait.Seconds(0.2);
     }
 
     private static IEnumerator<Wait> Code(Stage stage)

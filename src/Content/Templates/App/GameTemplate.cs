@@ -15,7 +15,11 @@ public static class GameTemplate
         canvas.Add<CanvasScalerCustom>();
 
         var root = new SceneObject("Game");
-        root.Add(new MainContextBootstrap { CanvasMain = canvas });
+        root.Add(new MainContextBootstrap
+        {
+            CanvasMain = canvas,
+            AdsSetup = new() { AdDummyPrefab = AdDummyTemplate.Path, AdCanvas = canvas },
+        });
         return root;
     }
 }

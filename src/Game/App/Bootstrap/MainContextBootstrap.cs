@@ -4,7 +4,6 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.App;
 

@@ -1,11 +1,10 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.Services;
 
 /// <summary>Shows adverts where the rules allow them.</summary>
-public sealed class AdsController : Component
+public sealed partial class AdsController : Component
 {
     // Placements.
     public const string ZONE_DEFAULT = "ZONE_DEFAULT";
@@ -15,13 +14,20 @@ public sealed class AdsController : Component
     /// <summary>None before it is made.</summary>
     public static AdsController? Instance => World.Current.Peek<AdsController>();
 
-    public AdsSetupVo? Setup { get; set; }
+    public AdsSetupVo Setup { get; set; } = new();
+
+    /// <summary>Waits for the next reward of a placeholder advert.</summary>
+    public Action? OnRewardedAction { get; private set; }
 
     /// <summary>Whether an advert may be offered: never, so buttons that double a reward stay hidden.</summary>
     public static bool CanShowAd(EAdType type) => false;
 
     /// <summary>Shows a rewarded advert when one is ready; the action runs once it has paid.</summary>
-    public static void ShowRewarded(Action onRewardedAction) => CashoutController.Instance.ShowRewardAd(onRewardedAction);
+    public static void ShowRewarded(Action onRewardedAction)
+    {
+        if (!CashoutController.Instance.ShowRewardAd(onRewardedAction) && Instance is { } controller)
+            controller.OnRewardedAction = onRewardedAction;
+    }
 
     /// <summary>Asks for an advert between two screens. This game shows none there.</summary>
     public static void ShowIntersticial(string safeZone)
@@ -32,5 +38,25 @@ public sealed class AdsController : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
+        Events.OnAdRewarded.Add(DispatchRewards);
+    }
+
+    protected override void Step()
+    {
+        if (Config.DebugGui)
+            RunFrame();
+    }
+
+    protected override void DrawDebug(DebugGui gui)
+    {
+        if (Config.DebugGui)
+            Tester.Draw(gui);
+    }
+
+    private void DispatchRewards(AdUnit unit)
+    {
+        var action = OnRewardedAction;
+        OnRewardedAction = null;
+        action?.Invoke();
     }
 }

@@ -35,6 +35,9 @@ public sealed partial class AnalyticsWrapper : Component
     /// <summary>Follows the adverts.</summary>
     public void InitAdsListeners()
     {
+        var events = AdsController.Instance!.Events;
+        events.OnAdBenchmarkReal.Add(TrackAdBenchmarkReal);
+        events.OnAdBenchmarkVirtual.Add(TrackAdBenchmarkVirtual);
     }
 
     /// <summary>Sends an event; once the profile is there, the player's common values follow its own.</summary>

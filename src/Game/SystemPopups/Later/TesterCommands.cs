@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmarin.Game.Player;
+using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -26,6 +27,7 @@ public static class TesterCommands
         ["addtime"] = text => Change($"Set Time {text}", () => AddTime(Number(text))),
         ["clearme"] = _ => ClearMe(),
         ["notifme"] = _ => Notify(),
+        ["debugads"] = _ => SwitchAdverts(),
         ["adid"] = _ => $"AdvertisingId:{Profile.AdvertisingId}",
         ["setdebug"] = _ => SetDebug(),
         ["showtestgroup"] = _ => $"Test Group: {Profile.TestGroup}",
@@ -84,6 +86,12 @@ public static class TesterCommands
         NotificationWrapper.Notification(10, "VELMARIN Slots", "Test!", ++state.LastNotificationDailyBonusId, type);
         GameModel.Instance.Save(instantSave: false);
         return "test notification sent";
+    }
+
+    private static string SwitchAdverts()
+    {
+        AdsController.Instance?.Helpers.SwitchDebug();
+        return "debug ads";
     }
 
     private static string SetDebug()

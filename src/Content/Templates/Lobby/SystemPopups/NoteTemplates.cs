@@ -28,6 +28,13 @@ public static class NoteTemplates
         return popup;
     }
 
+    public static SceneObject BuildNoAds()
+    {
+        var (popup, panel) = QuestionTemplates.MakeQuestion("NoAds", "NO VIDEO", "popups/no-connection", "No video right now", "Please try again a little later.");
+        popup.Add(new NoAdsPopupView { Panel = panel, OkButton = AddWide(panel, "Ok", "OK") });
+        return popup;
+    }
+
     public static SceneObject BuildAlwaysOnline()
     {
         var (popup, panel) = QuestionTemplates.MakeQuestion("AlwaysOnline", "OFFLINE", "popups/no-connection", "Connection lost", "The game goes on as soon as you are back.");

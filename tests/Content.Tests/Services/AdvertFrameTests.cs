@@ -1,0 +1,47 @@
+using Velmarin.Content;
+using Velmarin.Game.Services;
+using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Tests;
+
+/// <summary>The testers' view of adverts, with placeholders in the place of the networks.</summary>
+public sealed class AdvertFrameTests : IDisposable
+{
+    private readonly LobbyGame game = new(level: 25);
+
+    private static AdsController Adverts => AdsController.Instance!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Placeholders_load_show_and_reward_once()
+    {
+        var driver = game.Driver;
+        driver.RunSeconds(20);
+        Assert.Empty(Adverts.ActiveUnits); // nobody asked for it
+
+        TesterCommands.All["debugads"]("");
+        driver.RunSeconds(10).Tap(Canvas.At(34, 34)).Run(2);
+        Assert.Contains("1 AdMob R dummy", driver.World.Debug.Texts);
+
+        var rewards = 0;
+        driver.World.Outside.StandIns!.Adverts.Mood = Mood.Fail; // the game's own adverts are out
+        AdsController.ShowRewarded(() => rewards++);
+        var unit = Adverts.ActiveUnits.Single(unit => unit is AdDummy && unit.Settings.Kind == EAdType.Rewarded);
+        driver.RunUntil(() => unit.IsLoaded, atMost: 600);
+        unit.Show(AdsController.ZONE_DEFAULT);
+        driver.RunSeconds(AdsTester.REWARDED_DURATION + 0.1).Tap("[1]AdMob_Rewarded/Close").Run();
+        Assert.Equal((1, false, 1), (rewards, unit.IsVisible, unit.Showed));
+        Assert.True(Adverts.Helpers.IsInSaveZone(AdsController.SAFE_ZONE_TIMER_ID, AdsController.ZONE_DEFAULT));
+
+        driver.RunUntil(() => unit.IsLoaded, atMost: 600);
+        unit.Show(null);
+        driver.Run().Tap("[1]AdMob_Rewarded/Close").Run(); // too early
+        Assert.Equal((1, 2), (rewards, unit.Showed));
+
+        TesterCommands.All["debugads"]("");
+        driver.Run();
+        Assert.Empty(driver.World.Debug.Texts);
+    }
+}
