@@ -5,6 +5,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Tutorial;
 
@@ -24,7 +25,7 @@ public sealed class TutorialManager
 
     /// <summary>A young player's free turn of the lucky wheel waits.</summary>
     public static bool IsTutorialSpinAvaiable() =>
-        IsTutorialDone() && LuckyWheel.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
+        IsTutorialDone() && LuckySpin.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
 
     /// <summary>There is a first step to show.</summary>
     public static bool IsTutorialReady() => !IsTutorialDone() || IsTutorialSpinAvaiable();

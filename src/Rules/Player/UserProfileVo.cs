@@ -123,6 +123,9 @@ public sealed class UserProfileVo
     /// <summary>Paid products that bring something else than coins and haven't brought it yet.</summary>
     public List<string> OwedPurchases = [];
 
+    /// <summary>Wins of paid wheel spins that aren't in the balance yet.</summary>
+    public long UnpaidWheelWins;
+
     public UserProfileVo()
     {
     }

@@ -74,9 +74,10 @@ public sealed class PlayerStart
         var isWinPending = CrashProtection.CheckSpin(out var pending);
         if (isWinPending)
             profile.SoftCurrency = pending.c + pending.v + profile.CoinsBesideSpins - pending.b;
-        profile.SoftCurrency += profile.UnpaidLevelUpReward;
-        profile.CoinsBesideSpins += profile.UnpaidLevelUpReward;
-        profile.UnpaidLevelUpReward = 0;
+        var unpaid = profile.UnpaidLevelUpReward + profile.UnpaidWheelWins;
+        profile.SoftCurrency += unpaid;
+        profile.CoinsBesideSpins += unpaid;
+        profile.UnpaidLevelUpReward = profile.UnpaidWheelWins = 0;
         if (!isWinPending)
             return;
         FirstSpins.Pass(pending.n);

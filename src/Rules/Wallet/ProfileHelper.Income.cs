@@ -40,11 +40,12 @@ public static partial class ProfileHelper
         return 0;
     }
 
-    /// <summary>The coins of a segment of the bought wheel.</summary>
-    public static long GetIncomeCreditsDealOfFunById(int id)
+    /// <summary>The coins of a segment of the bought wheel; without a product it is the one that is sold now.</summary>
+    public static long GetIncomeCreditsDealOfFunById(int id, GameProductVo? product = null)
     {
+        product ??= PurchaseHelper.GetActualDealOfFunProducts().FirstOrDefault();
         var wheel = AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList();
-        if (wheel.Find(segment => segment._Id == id) is { } segment && PurchaseHelper.GetActualDealOfFunProducts() is [var product, ..])
+        if (wheel.Find(segment => segment._Id == id) is { } segment && product is not null)
             return RoundPrize((long)(segment._BaseCreditsMultiplicator * PurchaseHelper.GetCreditsValueByGameProductId(product)));
         Report(nameof(GetIncomeCreditsDealOfFunById), $"selected id: {id}nemam definiciu kolesa alebo produktov deal odf fun");
         return 0;

@@ -54,6 +54,17 @@ public sealed class GiftTests : IDisposable
         Assert.Empty(ScreenHolder.Instance.openedPopups);
     }
 
+    [Fact]
+    public void The_welcome_never_comes_between_the_reels_after_a_long_absence()
+    {
+        driver.RunSeconds(2);
+        ScreenHolder.Instance.CloseAllPopups();
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
+        GameActionListenerManager.Instance.ActionStartApplicationVirtual();
+        driver.RunSeconds(2.5);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
     [Theory]
     [InlineData("Star4", "Submit", 1, 0)]
     [InlineData("Star3", "Submit", 0, 1)]

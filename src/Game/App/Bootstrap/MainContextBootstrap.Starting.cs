@@ -15,6 +15,7 @@ using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.App;
 
@@ -33,6 +34,7 @@ public sealed partial class MainContextBootstrap
         UserModel = UserModel.Instance;
         InitServices();
         CityRecord.Start();
+        LuckySpin.Start();
         IncomeControler.Instance!.AddBonus = ModificatorService.Instance!.Get<BuildingsVipModificator>()!.CalculateReturn;
         InitScripts();
         InitGame();

@@ -7,7 +7,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
-using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Lobby;
 
@@ -55,7 +55,7 @@ public sealed class WelcomeBonusPopupView : PopupView
     {
         if (m_CanClose)
             return;
-        LuckyWheel.SetBet();
+        LuckySpin.SetBet();
         m_CanClose = true;
         var profile = UserModel.Instance.UserProfileVo;
         profile.WelcomeBonusCollected++;

@@ -5,6 +5,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
 using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Services;
 
@@ -107,7 +108,7 @@ public sealed partial class AnalyticsWrapper : Component
             new("player_current_bet", GameModel.Instance._GameState.CurrentSelectedBet),
             new("player_total_spins", ProfileHelper.GetTotalSpins()),
             new("purchase_tier", ProfileHelper.GetCurrentPurchaseTier()),
-            new("time_to_free_coins", (long)LuckyWheel.GetLuckyTimerFloat()),
+            new("time_to_free_coins", (long)LuckySpin.GetLuckyTimerFloat()),
             new("session_duration", (long)(World.Current.Clock.RealTime - Session.StartTime)),
             new("app_version", SettingsConstats.APP_VERSION),
         ];

@@ -54,6 +54,13 @@ public sealed class GameActionListenerManager
     public bool ActionLevelUpComplete(int firstLevel, int lastLevel) =>
         IsFree(TutorialController.IsRunning) && specialOfferManager.ActionLevelUpComplete(firstLevel, lastLevel);
 
+    /// <summary>The lucky wheel is to turn before its free spin is back.</summary>
+    public void ActionRespinButttonClick()
+    {
+        if (IsFree(TutorialController.IsRunning))
+            specialOfferManager.ActionRespinButttonClick();
+    }
+
     public void ActionEnterToMainScreen()
     {
         if (IsFree(tutorialManager.ActionEnterToMainScreen()))

@@ -6,7 +6,9 @@ using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Store;
 
@@ -23,12 +25,17 @@ public sealed partial class SpecialOfferManager
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
-    /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them.</summary>
+    /// <summary>A wheel that was paid in an earlier run comes first. Young players who come back are welcomed with a gift, unless the free wheel waits for them. It never comes between the reels.</summary>
     public void ActionStartApplication()
     {
         if (TutorialController.IsRunning)
             return;
-        if (!LuckyWheel.IsReady() && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
+        if (WheelWins.FindOwedDealOfFun() is not null)
+            ShowScreen(ScreenPaths.DealOfFun, StartDelay);
+        else if (PurchaseHelper.IsPurchaseOwed(GameProductIds.LUCKY_WHEEL_RESPIN_1))
+            ShowScreen(ScreenPaths.LuckyWheel, StartDelay);
+        else if (!LuckySpin.IsReady() && ScreenHolder.Instance.currentScreenItem?.GetPathId() != ScreenPaths.Machine
+            && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
             ShowScreen(ScreenPaths.WelcomeBonus, StartDelay);
         else if (UpdateMediator.Instance.TryToShowUpdateVersionWindow())
             ShowScreen(UpdateVersionPopupView.Path, StartDelay);
@@ -37,6 +44,8 @@ public sealed partial class SpecialOfferManager
     public void ActionFocusedApplication()
     {
     }
+
+    public void ActionRespinButttonClick() => ShowScreen(ScreenPaths.LuckyWheel, 0);
 
     public void ActionEnterToMainScreen()
     {
