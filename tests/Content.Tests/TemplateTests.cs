@@ -1,5 +1,6 @@
 using Velmarin.Content;
 using Velmarin.Game.Player;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Tests;
 
@@ -13,6 +14,7 @@ public sealed class TemplateTests
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
         driver.World.Scene.Create("Player").Add<UserModel>(); // many show what the player has
+        TimeManager.Init(new(), synchTime: null); // and for what he waits
 
         var made = driver.World.Resources.Load<Template>(path)!.Create();
         driver.Run(2);

@@ -22,6 +22,7 @@ public static class SoundDefinitions
                     Sound("1aa53b33-32f1-419a-974a-200e13605073", "lobby"),
                     Sound("bd40bd16-9581-45c8-ba1c-97c0b9821799", "small city"),
                     Sound("84b913f6-6c6d-4882-9ff1-fa2eb76230d8", "rich city"),
+                    MachineSounds.Sound("wheel"),
                 ],
             },
             new GroupSetup
@@ -89,7 +90,7 @@ public static class SoundDefinitions
                 Name = "City",
                 Audios =
                 [
-                    Sound("d7cdfe74-5975-4816-804b-750986157ebd", "preview cancelled, wheel item refreshed"),
+                    Sound("d7cdfe74-5975-4816-804b-750986157ebd", "preview cancelled, wheel item refreshed", cut: EAudioCutType.CutOthers),
                     Sound("4edb95c9-c59b-49bd-a758-9c023fcee089", "progress bar full"),
                     Sound("632bf8c7-f1f1-442c-9fee-4b788fa8cdf7", "credits open"),
                     Sound("f6ca5276-6e3b-454a-be4a-cbdd1524096f", "building bought"),

@@ -7,6 +7,7 @@ internal static class ShotList
     [
         .. StartShots.All,
         .. LobbyShots.All,
+        .. WheelShots.All,
         .. FoundationShots.All,
         .. GalleryShots.All,
         .. ServiceShots.All,

@@ -23,6 +23,9 @@ public sealed partial class SoundModelNew : Component
 
     public required SoundDefinitionsSo Data { get; init; }
 
+    /// <summary>The last piece of music that was asked for, heard or not.</summary>
+    public AudioData? MusicAskedFor { get; private set; }
+
     private static AudioMixer Mixer => World.Current.Audio;
 
     /// <summary>Nothing for an empty id. The callback comes when the sound has ended, stopped or not.</summary>
@@ -42,6 +45,8 @@ public sealed partial class SoundModelNew : Component
             return;
         }
 
+        if (ReducedOptions(group))
+            MusicAskedFor = data;
         if (!IsAudioEnabled())
         {
             if (ReducedOptions(group))

@@ -35,6 +35,9 @@ public class WheelEngine : Component
     public List<int> _Ids { get; set; } = [1, 5, 2, 8, 9, 3, 6, 7, 4, 10];
     public bool m_isSpining { get; private set; }
 
+    /// <summary>The field of the last spin, known from its start; 0 before the first.</summary>
+    public int SelectedId { get; private set; }
+
     /// <summary>Seconds of the main turn for each degree.</summary>
     public float m_RotationTimeCoef { get; set; } = 0.0025f;
 
@@ -64,7 +67,8 @@ public class WheelEngine : Component
     {
         turning.Kill();
         m_isSpining = true;
-        m_SelectedIdByIndex = _Ids.IndexOf(GetRandomId());
+        SelectedId = GetRandomId();
+        m_SelectedIdByIndex = _Ids.IndexOf(SelectedId);
         var target = FieldAngle * m_SelectedIdByIndex + 360f * m_timesRotation;
         if (ShiftCount)
             target += World.Current.Random.Float(-FieldAngle / 2.5f, FieldAngle / 2.5f);

@@ -35,8 +35,8 @@ public static class BarsPage
         int[] frames = [6, 7, 8, 12];
         for (var i = 0; i < frames.Length; i++)
             page.AddFrame(frames[i], Canvas.At(162 + i * 106, 446), new(94, 136));
-        page.AddRewardButton("Coins", "icons/coins-video", "FREE COINS", "+5,000", ButtonColor.Green, Canvas.At(137, 564));
-        page.AddRewardButton("Gift", "icons/gift", "FREE GIFT", "+5,000", ButtonColor.Violet, Canvas.At(403, 564));
+        page.AddRewardButton("Coins", "icons/coins-video", "FREE COINS", "+5,000", ButtonColor.Green, Canvas.At(102, 564));
+        page.AddRewardButton("Gift", "icons/gift", "FREE GIFT", "+5,000", ButtonColor.Violet, Canvas.At(438, 564));
         page.AddImage("ui/win-field-sizzling", Canvas.At(270, 658), new(378, 82));
         page.AddText("$86,420", TextStyles.Gold, 60, Canvas.At(270, 658), new(330, 74));
 

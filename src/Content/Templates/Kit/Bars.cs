@@ -9,8 +9,8 @@ public static class Bars
     /// <summary>The plate of a machine's controls.</summary>
     public static ImageGraphic AddBottomPlate(this SceneObject screen) => AddPlate(screen, "ui/bottom-bar", top: 696);
 
-    /// <summary>The plate of the lobby's two reward buttons.</summary>
-    public static ImageGraphic AddRewardPlate(this SceneObject screen) => AddPlate(screen, "ui/reward-strip", top: 856);
+    /// <summary>The lobby's foot, with a bay for the wheel between the two reward buttons.</summary>
+    public static ImageGraphic AddRewardPlate(this SceneObject screen) => AddPlate(screen, "lobby/foot", top: 828);
 
     /// <summary>Coins with the button that sells more.</summary>
     public static (Label Amount, SceneObject Icon, Button Buy) AddCoinField(this SceneObject screen, string amount = "0")
@@ -54,16 +54,16 @@ public static class Bars
         return field.AddText(count, TextStyles.Gold, 32, new(0, -9), new(66, 36));
     }
 
-    /// <summary>A reward button: picture, caption, coins to be had. On the reward plate they stand at y 916, x 137 and 403.</summary>
+    /// <summary>A reward button: picture, caption, coins to be had. On the reward plate they stand at y 916, x 102 and 438.</summary>
     public static (Button Button, Label Amount) AddRewardButton(
         this SceneObject parent, string name, string icon, string caption, string amount, ButtonColor color, Vector2 at)
     {
-        var (button, face) = parent.AddPlainButton(name, at, new(250, 64), OffLook.Dim);
+        var (button, face) = parent.AddPlainButton(name, at, new(180, 64), OffLook.Dim);
         button.Object.Get<ButtonLook>()!.Plates = [Buttons.AddPlate(face, $"ui/button-{Buttons.Name(color)}-68", "ui/button-grey-68")];
-        face.AddImage(icon, new(-84, 7), new(64));
-        face.AddText(caption, Buttons.StyleOn(color), 17, new(29, 14), new(150, 24));
-        face.AddImage("icons/coin", new(-25, -10), new(26));
-        return (button, face.AddText(amount, TextStyles.Cream, 27, new(39, -10), new(104, 34)));
+        face.AddImage(icon, new(-57, 7), new(62));
+        face.AddText(caption, Buttons.StyleOn(color), 16, new(29, 15), new(108, 24));
+        face.AddImage("icons/coin", new(-13, -9), new(23));
+        return (button, face.AddText(amount, TextStyles.Cream, 23, new(41, -9), new(84, 30)));
     }
 
     private static ImageGraphic AddPlate(SceneObject screen, string picture, float top)

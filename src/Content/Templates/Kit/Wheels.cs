@@ -25,9 +25,7 @@ public sealed record WheelParts
     /// <summary>Lights the field at the top; hidden at first, it flashes when it is shown.</summary>
     public required SceneObject Selector { get; init; }
     public required SceneObject Pointer { get; init; }
-    public required ImageGraphic DiscPicture { get; init; }
-    public required ImageGraphic FramePicture { get; init; }
-    public required SpriteGraphic HubPicture { get; init; }
+    public required WheelPictures Pictures { get; init; }
     public required int Fields { get; init; }
 
     /// <summary>A text on a field, counted counterclockwise from the pointer as the engine's ids are. Turned by -90 it runs from the rim inwards.</summary>
@@ -58,8 +56,8 @@ public static class Wheels
         var labels = container.AddBox("Labels", default, default);
         container.Add(new WheelLights { Disc = disc.Object, Labels = labels, First = container.AddImage("wheel/bulbs-even"), Second = container.AddImage("wheel/bulbs-odd") });
         var hub = container.AddSprite(look.Hub);
-        var pointer = wheel.AddSprite(look.Pointer, new(0, PointerAbove)).Object;
-        wheel.Add(new WheelPins { Wheel = disc.Object, Pointer = pointer, Count = look.Fields });
+        var pointer = wheel.AddSprite(look.Pointer, new(0, PointerAbove));
+        wheel.Add(new WheelPins { Wheel = disc.Object, Pointer = pointer.Object, Count = look.Fields });
         selector.Object.Add(new WheelFlash { Picture = selector });
         selector.Object.Active = false;
         return new()
@@ -68,10 +66,8 @@ public static class Wheels
             Disc = disc.Object,
             Labels = labels,
             Selector = selector.Object,
-            Pointer = pointer,
-            DiscPicture = disc,
-            FramePicture = frame,
-            HubPicture = hub,
+            Pointer = pointer.Object,
+            Pictures = new(disc, frame, hub, pointer),
             Fields = look.Fields,
         };
     }

@@ -13,8 +13,10 @@ public static class LobbyTemplate
         root.AddSprite("lobby/house-name", Canvas.At(270, 98));
         var machines = root.AddCover("MachinesPlace");
         root.AddRewardPlate();
-        var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(137, 916));
-        var gift = root.AddRewardButton("FreeGift", "icons/gift", "FREE GIFT", Reward, ButtonColor.Violet, Canvas.At(403, 916));
+        var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(102, 916));
+        var gift = root.AddRewardButton("FreeGift", "icons/gift", "FREE GIFT", Reward, ButtonColor.Violet, Canvas.At(438, 916));
+        root.AddWheelButton(Canvas.At(270, 913));
+        root.AddJokerFriend(Canvas.At(43, 846));
         root.Add(new MainMenuScreenView
         {
             MachinesPlace = machines,

@@ -12,6 +12,8 @@ public static class LobbyTemplates
         catalogue.Screen<MainMenuScreenView>(LobbyTemplate.Build);
         catalogue.Template("Prefabs/SlotGamesScroller", MachineTilesTemplate.Build);
         catalogue.Screen<LevelScreenView>(BuildMachineScreen);
+        WheelTemplates.Register(catalogue);
+        JokerFriendTemplates.Register(catalogue);
         catalogue.Template(TopBarTemplate.Path, TopBarTemplate.Build);
         catalogue.Template("Prefabs/CoinPoolable", () => FlyingCoins.Build<MoveFromCircle>());
         catalogue.Template("Prefabs/CoinPoolableSine", () => FlyingCoins.Build<MoveWithSine>());

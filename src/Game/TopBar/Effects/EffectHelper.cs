@@ -137,7 +137,8 @@ public sealed partial class EffectHelper : Component
         }
     }
 
-    private float StreamCoins(long value, Vector3 startPosition, Vector3 endPosition, float initScale)
+    /// <summary>Coins fly one after another; answers the seconds until the last one starts.</summary>
+    public float StreamCoins(long value, Vector3 startPosition, Vector3 endPosition, float initScale = 1)
     {
         PlayPickSound();
         var count = GetTotalCoins(value);

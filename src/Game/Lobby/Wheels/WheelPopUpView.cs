@@ -1,0 +1,231 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.Store;
+using Velmarin.Game.Wheels;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>What the popups of the two prize wheels share: the table beside the wheel, the paid spin and the way to the win.</summary>
+public abstract class WheelPopUpView : PopupView
+{
+    public const int SPIN = 0;
+    public const int RESPIN = 1;
+    public const int DEAL_OF_FUN = 2;
+
+    internal const uint Tint = 0x5A3838CE;
+    private const string Music = "wheel";
+    private const float RollInFrom = -600;
+
+    private AudioData? musicBefore;
+    private bool isPressedEarly;
+
+    public required LuckyWheel _WheelEngine { get; init; }
+    public required WheelTable Table { get; init; }
+
+    /// <summary>The amounts on the fields, in the order of the wheel's ids.</summary>
+    public required Label[] FieldTexts { get; init; }
+
+    /// <summary>Disc, frame, hub and pointer.</summary>
+    public required WheelPictures Pictures { get; init; }
+
+    /// <summary>Lights the field under the pointer.</summary>
+    public required SceneObject FieldLight { get; init; }
+
+    /// <summary>Table and buttons together; the panel is the table.</summary>
+    public required SceneObject Content { get; init; }
+    public required Button CloseButton { get; init; }
+    public required Button SpinButton { get; init; }
+
+    /// <summary>Away while the wheel turns.</summary>
+    public required SceneObject _SpinButton { get; init; }
+    public required Label _SpinText { get; init; }
+
+    /// <summary>Points to the spin button.</summary>
+    public required SceneObject _ArrowAnimation { get; init; }
+    public required SceneObject VipPointsholder { get; init; }
+    public required Label VipPointsText { get; init; }
+
+    public int m_TypeOfWheel { get; protected set; }
+    public string m_GameProductId { get; protected set; } = "";
+
+    /// <summary>Without the VIP bonus.</summary>
+    public long _WinCredits { get; private set; }
+    public bool m_LockedClick { get; protected set; }
+    protected bool m_AllowedArrow { get; set; } = true;
+
+    public override SceneObject Arriving => Content;
+    public override string? OpeningSound => UiSounds.WindowOpens;
+
+    /// <summary>Raises the prizes by the player's VIP tier.</summary>
+    protected abstract VipModificator Modificator { get; }
+    protected abstract string AnalyticsId { get; }
+    protected bool IsPaid => m_TypeOfWheel != SPIN;
+
+    /// <summary>A spin was paid that the player hasn't had.</summary>
+    private bool IsSpinOwed => IsPaid && PurchaseHelper.IsPurchaseOwed(m_GameProductId);
+
+    public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
+
+    public override void Init()
+    {
+        m_LockedClick = isPressedEarly = false;
+        _WinCredits = 0;
+        SetSettings();
+        AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "show");
+        _SpinText.Text = IsPaid && !IsSpinOwed ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
+        VipPointsholder.Active = CloseButton.Object.Active = IsPaid;
+        if (IsPaid)
+        {
+            ProfileHelper.AddImpressionBuySomething();
+            ShowVipPoints();
+        }
+
+        _SpinButton.Active = true;
+        _ArrowAnimation.Active = FieldLight.Active = false;
+        base.Init();
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        musicBefore ??= SoundModelNew.Instance?.MusicAskedFor;
+        SoundModelNew.Instance?.Play(Music);
+        Panel.LocalPosition = Vector3.Zero;
+        Panel.LocalYTo(RollInFrom, 0.65f).From().Ease(Ease.OutBack, 0.9f).Delay(0.2f).OnEnd(() => _ArrowAnimation.Active = m_AllowedArrow && _SpinButton.Active);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        SoundModelNew.Instance?.Play(musicBefore);
+        musicBefore = null;
+    }
+
+    public override bool CanClose() => IsPaid && !_WheelEngine.m_isSpining;
+
+    /// <summary>The coins of a field, without the VIP bonus.</summary>
+    protected abstract long GetCurrencyById(int id, bool previousStatus = false);
+
+    /// <summary>All fields, the greatest prize first.</summary>
+    protected abstract List<int> SortedIdsByMultyplicator();
+
+    /// <summary>Free or paid, and what is sold.</summary>
+    protected abstract void SetSettings();
+
+    protected static List<int> SortIds(IEnumerable<WheelDefinition> fields) =>
+        [.. fields.OrderByDescending(field => field._BaseCreditsMultiplicator).Select(field => field._Id)];
+
+    /// <summary>Puts the prizes into the table and on the wheel.</summary>
+    protected void ShowPrizes(bool rollIn, bool previousStatus = false)
+    {
+        Table.Fill(SortedIdsByMultyplicator(), id => GetCurrencyById(id, previousStatus), Modificator.CalculateReturn, rollIn);
+        ShowFields();
+    }
+
+    /// <summary>The field is drawn; a paid win belongs to the player from now on.</summary>
+    protected virtual void StartSpin()
+    {
+        m_LockedClick = true;
+        Table.Refresh(Modificator.CalculateReturn); // the payment may have raised the bonus
+        ShowFields();
+        _WheelEngine.Spin();
+        if (IsPaid)
+            WheelWins.Owe(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine.SelectedId)));
+        FieldLight.Active = _ArrowAnimation.Active = _SpinButton.Active = CloseButton.Object.Active = VipPointsholder.Active = false;
+    }
+
+    protected virtual void SpinCompleted(int id)
+    {
+        FieldLight.Active = true;
+        Table.Select(id);
+        _WinCredits = Table.GetCurrency(id);
+        PlayerProfile.Current.SpinCollected++;
+        PlayerProfile.Current.Save();
+        if (IsPaid)
+        {
+            AnalyticsWrapper.AddPaidWheelWin(_WinCredits, id);
+            AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "buy");
+            BrainScript.Instance.TrackRealPaymentAddCredit(_WinCredits);
+        }
+        else
+        {
+            BrainScript.Instance.TrackFreeAddCredit(_WinCredits);
+            AnalyticsWrapper.TrackSpinCompleted(_WinCredits, id);
+        }
+
+        Invoke(ShowWin, 2.5f);
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseOn(CloseButton);
+        SpinButton.OnClick(this, SpinButtonClick);
+        _WheelEngine._SIGNAL_COMPLETED.Add(SpinCompleted);
+    }
+
+    // As the player gets them.
+    private void ShowFields()
+    {
+        for (var i = 0; i < FieldTexts.Length; i++)
+            FieldTexts[i].Text = StringHelper.FormatNumberToShortString(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine._Ids[i])));
+    }
+
+    private void ShowWin() => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(win =>
+    {
+        win.ShowWheel(Pictures, FieldTexts, _WheelEngine._Ids.IndexOf(_WheelEngine.SelectedId));
+        win.SetParams(_WinCredits, m_TypeOfWheel, Modificator);
+    });
+
+    /// <summary>The wheel stands there: a press that came too early counts now.</summary>
+    protected void Unlock()
+    {
+        m_LockedClick = false;
+        if (isPressedEarly)
+            SpinButtonClick();
+    }
+
+    private void SpinButtonClick()
+    {
+        isPressedEarly = m_LockedClick;
+        if (m_LockedClick || _WheelEngine.m_isSpining)
+            return;
+        if (!IsPaid)
+        {
+            StartSpin();
+            return;
+        }
+
+        if (IsSpinOwed)
+        {
+            TakeSpin(m_GameProductId, success: true);
+            return;
+        }
+
+        AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "click");
+        PurchaseScript.Instance?.BuyProductById(m_GameProductId, Modificator, TakeSpin);
+    }
+
+    private void TakeSpin(string gameProductId, bool success)
+    {
+        if (!success || _WheelEngine.m_isSpining || !PurchaseHelper.TakeOwedPurchase(gameProductId))
+            return;
+        TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.DEAL_OF_FUN_TIMER_ID, LuckySpin.GetLuckyTimerFloat());
+        StartSpin();
+    }
+
+    private void ShowVipPoints()
+    {
+        var price = PurchaseHelper.GetBasePriceDynamicByGameProductId(m_GameProductId);
+        ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref price);
+        VipPointsText.Text = "+" + StringHelper.FormatCurrency((long)price, prefix: false);
+    }
+}

@@ -1,0 +1,98 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
+using Velmarin.Game.Wheels;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Shows what a wheel has given, and pays it: once, however the popup goes.</summary>
+[ScreenViewPath("WheelWinPopUp")]
+public sealed class WheelWinPopUpView : PopupView
+{
+    private long m_WinCredits;
+    private int m_WheelType;
+    private bool m_CanClose;
+
+    public required TextHelper _WinText { get; init; }
+    public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
+
+    public override string? OpeningSound => null; // with the amount
+
+    /// <summary>The wheel that has given it, as it stopped.</summary>
+    public required WheelPictures Wheel { get; init; }
+    public required Label[] FieldTexts { get; init; }
+
+    /// <summary>The won field is counted as the wheel's ids are.</summary>
+    public void ShowWheel(WheelPictures wheel, Label[] fields, int won)
+    {
+        Wheel.Take(wheel);
+        Wheel.Disc.Object.LocalAngle = -360f / fields.Length * won;
+        for (var i = 0; i < fields.Length; i++)
+            FieldTexts[i].Text = fields[i].Text;
+    }
+
+    /// <summary>The win comes without the VIP bonus.</summary>
+    public void SetParams(long winCredits, int wheelType, VipModificator? vipModificator)
+    {
+        m_WinCredits = winCredits;
+        m_WheelType = wheelType;
+        m_CanClose = false;
+        vipModificator?.Calculate(ref m_WinCredits);
+        _WinText.SetNumber(0);
+        _WinText.SetNumberWithAnimation(m_WinCredits, 0.8f, delay: 0.35f);
+        SoundModelNew.Instance?.Play(RewardSounds.Opens);
+        VipPopupIntegrationUI.Init(m_WinCredits, CollectButtonClick, canDouble: false, vipModificator);
+    }
+
+    public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, WheelPopUpView.Tint);
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Tweens.Kill(Panel);
+        Panel.LocalScale = Vector3.Zero;
+        Panel.ScaleXTo(1, 1.35f).Ease(Ease.OutElastic);
+        Panel.ScaleYTo(1, 1).Ease(Ease.OutElastic);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (!m_CanClose) // closed from outside
+            ProfileHelper.AddSoftCurrency(TakeWin());
+    }
+
+    public override bool CanClose() => m_CanClose;
+
+    public override void NavigationBackClicked() => CollectButtonClick();
+
+    private void CollectButtonClick()
+    {
+        if (m_CanClose)
+            return;
+        ButtonClicks.Report(this, nameof(CollectButtonClick));
+        var from = LuckyWheelButtonScript.Instance?.GetCoinPosition() ?? Vector3.One;
+        EffectHelper.AddSoftCurrencyAnimated(TakeWin(), from, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+        ScreenHolder.Instance.ClosePopup<LuckyWheelPopUpView>();
+        ScreenHolder.Instance.ClosePopup<DealOfFunPopUpView>();
+        ScreenHolder.Instance.ClosePopup<WheelWinPopUpView>();
+        if (m_WheelType == WheelPopUpView.SPIN)
+            JokerFriendScript.Instance?.ActionAfterSpin();
+        else if (m_WheelType == WheelPopUpView.RESPIN)
+            JokerFriendScript.Instance?.ActionAfterReSpin();
+    }
+
+    private long TakeWin()
+    {
+        m_CanClose = true;
+        if (m_WheelType != WheelPopUpView.SPIN)
+            WheelWins.Settle(m_WinCredits);
+        return m_WinCredits;
+    }
+}

@@ -1,0 +1,149 @@
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+using Velmarin.Game.SystemPopups;
+using Velmarin.Game.Wheels;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
+
+namespace Velmarin.Tests;
+
+/// <summary>The lucky wheel, the bought one and the joker friend, played from the lobby.</summary>
+public sealed class WheelTests : IDisposable
+{
+    private readonly LobbyGame game = new(level: 12);
+
+    private static long Coins => ProfileHelper.GetSoftCurrency();
+    private static UserProfileVo Profile => LobbyGame.Profile;
+    private Driver Driver => game.Driver;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_free_spin_pays_what_stands_under_the_pointer_and_comes_back()
+    {
+        var coins = Coins;
+        Driver.Tap("FreeSpin");
+        Assert.False(LuckySpin.IsReady()); // used up before the wheel turns
+        var wheel = Driver.Object("LuckyWheelPopup").Get<LuckyWheelPopUpView>()!;
+        Driver.Tap("Content/Spin").Back(); // too early: the press counts once the wheel stands there
+        Driver.RunUntil(() => wheel._WheelEngine.m_isSpining, atMost: 2).Back().RunUntil(() => !wheel._WheelEngine.m_isSpining);
+
+        var prize = ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false); // where a new player's first spin stops
+        Assert.Equal((1, prize), (FieldUnderPointer(wheel._WheelEngine), wheel._WinCredits));
+        Assert.Equal(StringHelper.FormatNumberToShortString(prize), wheel.FieldTexts[0].Text);
+        Collect();
+        Assert.Equal((coins + prize, 1), (Coins, Profile.SpinCollected));
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+
+        Assert.StartsWith("19:59:", Driver.Text("Respin"));
+        Driver.Skip(TimeSpan.FromHours(20));
+        TimeManager.Instance.SynchServerTime(Driver.Now); // as after a sleep
+        Driver.RunSeconds(1);
+        Assert.NotNull(Driver.Find("FreeSpin"));
+    }
+
+    [Fact]
+    public void A_paid_spin_belongs_to_the_player_from_the_draw_on_and_the_joker_adds_his_part()
+    {
+        JokerFriend.Activate();
+        LuckySpin.Take();
+        var coins = Coins;
+        Driver.RunSeconds(0.1).Tap("Respin").RunSeconds(2);
+        Assert.Contains("$", Driver.Text("Content/Spin"));
+        Driver.Tap("Content/Spin").WaitFor("PurchaseDialog/Panel/Cancel");
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Cancel").RunSeconds(1);
+        Assert.Equal((coins, 0), (Coins + Profile.UnpaidWheelWins, Profile.SpinCollected));
+
+        Buy();
+        var prize = Profile.UnpaidWheelWins;
+        Assert.Equal(ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false), prize);
+        Assert.Empty(Profile.OwedPurchases);
+        Collect();
+        Assert.Equal((coins + prize + JokerFriend.GetReward(), 0), (Coins, Profile.UnpaidWheelWins));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_of_fun_that_was_left_after_its_spin_pays_and_closes_nothing_else(bool isWinClosedFromOutside)
+    {
+        var coins = Coins;
+        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!;
+        Driver.RunSeconds(1);
+        Buy();
+        var prize = Profile.UnpaidWheelWins;
+        Driver.RunUntil(() => !wheel._WheelEngine.m_isSpining).Back();
+        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+        Driver.WaitFor("WheelWin");
+        if (isWinClosedFromOutside)
+            ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+        else
+            Collect();
+
+        Assert.Equal((coins + prize, 0), (Coins, Profile.UnpaidWheelWins));
+        Assert.True(prize > 0 && Assert.Single(ScreenHolder.Instance.openedPopups).IsScreen<OptionsPopupView>());
+    }
+
+    [Theory]
+    [InlineData(GameProductIds.LUCKY_WHEEL_RESPIN_1, "LuckyWheelPopup")]
+    [InlineData(GameProductIds.OFFER_DEAL_OF_FUN_1, "DealOfFunPopup")]
+    public void A_spin_that_was_paid_before_the_game_ended_waits_at_the_next_start(string product, string popup)
+    {
+        Profile.OwedPurchases.Add(product);
+        GameActionListenerManager.Instance.ActionStartApplication();
+        Driver.WaitFor(popup);
+        Driver.RunSeconds(2);
+        Assert.DoesNotContain("$", Driver.Text("Content/Spin"));
+        Driver.Tap("Content/Spin").Run(2);
+        Assert.Empty(Profile.OwedPurchases);
+        Assert.True(Profile.UnpaidWheelWins > 0);
+        Assert.True(LuckySpin.IsReady()); // the free one is still there
+    }
+
+    [Fact]
+    public void Ten_thousand_turns_stop_on_the_told_field_and_as_often_as_the_weights_say()
+    {
+        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!._WheelEngine;
+        wheel._SIGNAL_COMPLETED.Clear();
+        var told = 0;
+        wheel._SIGNAL_COMPLETED.Add(id => told = id);
+        Driver.RunSeconds(3);
+        wheel.Object.SetParent(null); // without the rest of the game
+        ScreenHolder.Instance.Object.Active = false;
+        Profile.SpinCollected = 4; // from here on all fields are alike
+
+        var counts = new int[11];
+        for (var turn = 0; turn < 10_000; turn++)
+        {
+            wheel.Spin();
+            while (wheel.m_isSpining)
+                Driver.Run(delta: 0.7);
+            Assert.Equal(told, FieldUnderPointer(wheel));
+            counts[told]++;
+        }
+
+        Assert.All(counts.Skip(1), count => Assert.InRange(count, 850, 1150)); // five standard deviations
+    }
+
+    private static int FieldUnderPointer(WheelEngine wheel)
+    {
+        var fields = wheel._Ids.Count;
+        return wheel._Ids[(int)MathF.Round(Angles.To360(-wheel.BodyWheel.LocalAngle) * fields / 360) % fields];
+    }
+
+    private void Buy()
+    {
+        Driver.Tap("Content/Spin").WaitFor("PurchaseDialog/Panel/Buy");
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").RunUntil(() => Profile.UnpaidWheelWins > 0, atMost: 3);
+    }
+
+    private void Collect()
+    {
+        Driver.WaitFor("WheelWin");
+        Driver.RunSeconds(2).Tap("WheelWin/Panel/Collect").Run();
+    }
+}
