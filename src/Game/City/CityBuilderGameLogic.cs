@@ -1,8 +1,11 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.City;
 
@@ -79,7 +82,7 @@ public sealed partial class CityBuilderGameLogic : Component
         _CityBuilderScene.AnimateBuilding(building);
         _CityBuilderScene.PlayAt(AcceptPath, building);
         Notices.RefreshRecomendUpgrade();
-        Status.m_Building = building;
+        Status.SetTrackingBuilding(building.Object, building.Size.Y / 2);
         Status.AnimateBuildingCollect();
     }
 
@@ -117,7 +120,7 @@ public sealed partial class CityBuilderGameLogic : Component
         var building = m_BuildingOperations.UpgradeBuilding(uniqId, wasDestroyed);
         Notices.SetTarget(building);
         Notices.RefreshRecomendUpgrade();
-        Status.m_Building = building;
+        Status.SetTrackingBuilding(building.Object, building.Size.Y / 2);
         return true;
     }
 
@@ -142,12 +145,20 @@ public sealed partial class CityBuilderGameLogic : Component
         _AcceptBuilding._AcceptNewBuilding.Clicked.Add(BuildingAccepted);
         _AcceptBuilding._CancelNewBuilding.Clicked.Add(CancelPreview);
         CityEvents.Collected.Add(OnCollected);
+        Status.LEVEL_UP_END.Add(OnStatusReached);
     }
 
     protected override void HandleDestroyed()
     {
         CityEvents.Collected.Remove(OnCollected);
         base.HandleDestroyed();
+    }
+
+    // A free turn of the lucky wheel is the present.
+    private static void OnStatusReached()
+    {
+        LuckySpin.SetReady();
+        TutorialManager.Instance.RecallCurrentScreen();
     }
 
     protected override void Step()

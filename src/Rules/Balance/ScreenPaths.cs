@@ -34,6 +34,7 @@ public static class ScreenPaths
     public const string BestDeal = "SpecialOffer/BestDealPopup";
     public const string SpecialOffer = "SpecialOffer/SpecialOfferPopup";
     public const string SpecialOfferBig = "SpecialOffer/SpecialOfferBigPopup";
+    public const string CityStatus = "Prefabs/CityPrefabs/CityStatusInfoPopup";
     public const string LuckyWheel = "LuckyWheelPopup";
     public const string DealOfFun = "DealOfFunPopUp";
     public const string JokerFriend = "SpecialOffer/SpecialOfferJokerFriendPopup";

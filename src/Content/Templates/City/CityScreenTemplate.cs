@@ -1,5 +1,6 @@
 using Velmarin.Game.City;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.TopBar;
 
 namespace Velmarin.Content;
@@ -27,7 +28,7 @@ public static class CityScreenTemplate
 
         var shop = normal.AddButton("Shop", "SHOP", ButtonColor.Green, Canvas.At(432, 912), new(184, 68), "icons/building-plan");
         var slots = normal.AddButton("Slots", "SLOTS", ButtonColor.Violet, Canvas.At(92, 916), new(150, 58), "machines/sizzling/s7");
-        normal.AddBox("WheelPlace", Canvas.At(253, 906), default); // the lucky wheel stands here
+        normal.AddWheelButton(Canvas.At(253, 906));
         shop.Object.Add(new CallsWhileFree { Button = shop, Scene = scene });
         root.Add(new CityBuilderScreenView
         {

@@ -2,7 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
-using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.City;
 
@@ -44,7 +44,7 @@ public sealed class CityButton : Component
         m_UpdateTime = 1;
         if (!BuildingFactory.IsReady)
             return;
-        var count = (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0) + (LuckyWheel.IsReady() ? 1 : 0);
+        var count = (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0) + (LuckySpin.IsReady() ? 1 : 0);
         _Notification.Active = count > 0;
         _NotificationCounterText.Text = count == 1 ? "1" : "2";
     }

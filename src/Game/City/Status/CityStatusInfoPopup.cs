@@ -9,7 +9,7 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.City;
 
 /// <summary>The city's status: what the next one asks, and what it does for the lucky wheel.</summary>
-[ScreenViewPath("Prefabs/CityPrefabs/CityStatusInfoPopup")]
+[ScreenViewPath(ScreenPaths.CityStatus)]
 public sealed class CityStatusInfoPopup : PopupView
 {
     private const int WheelDigits = 2;

@@ -9,23 +9,15 @@ public sealed record SWheelStatus(Sprite spriteBg, Sprite spriteFrame, Sprite sp
 /// <summary>The texts of the wheel's prizes at a look of the city: the amounts and the numbers of the rows.</summary>
 public sealed record SCityLevelFont(TextStyle fontMaterial, Rgba fontColor, TextStyle indexFontMaterial, Rgba indexFontColor);
 
-/// <summary>How the status of the city looks: each status belongs to a look, and has its badge within it.</summary>
+/// <summary>How the wheel looks as the city grows: several statuses share a look.</summary>
 public sealed class CityStatusProgressDefinition
 {
     // One for each look.
     public required SWheelStatus[] WheelStatusSprites { get; init; }
     public required SCityLevelFont[] WheelStatusMaterials { get; init; }
-    public required Sprite[] LayoutGraphics { get; init; }
-
-    /// <summary>One for each status of a look.</summary>
-    public required Sprite[] BadgeGraphics { get; init; }
     public required SCityLevelFont WheelStatusDefaultMaterial { get; init; }
 
-    private static List<ProbabilityItem<int>> Layouts => AllDefinitions.Economy.GetCityStatusLayoutIndex();
-
-    public int GetLayoutIndex(int cityStatus) => IntervalHelper.GetBaseValue(cityStatus, Layouts);
-    public Sprite GetLayout(int cityStatus) => At(LayoutGraphics, GetLayoutIndex(cityStatus));
-    public Sprite GetBadge(int cityStatus) => At(BadgeGraphics, cityStatus - (int)IntervalHelper.GetBaseInterval(cityStatus, Layouts));
+    public int GetLayoutIndex(int cityStatus) => IntervalHelper.GetBaseValue(cityStatus, AllDefinitions.Economy.GetCityStatusLayoutIndex());
     public SWheelStatus GetWheel(int wheelStatus) => At(WheelStatusSprites, wheelStatus);
     public SCityLevelFont GetFontMaterial(int wheelStatus) => At(WheelStatusMaterials, wheelStatus);
     public SCityLevelFont GetDefaultFontMaterial() => WheelStatusDefaultMaterial;

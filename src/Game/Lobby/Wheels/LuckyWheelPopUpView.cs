@@ -20,9 +20,6 @@ public sealed class LuckyWheelPopUpView : WheelPopUpView
 
     public required CityStatusProgressDefinition Skins { get; init; }
     public required CityStatusProgress _CityStatusProgress { get; init; }
-
-    /// <summary>On the notice of the status bar.</summary>
-    public required Label _NotificationText { get; init; }
     public required SpriteGraphic Card { get; init; }
 
     /// <summary>The wheel before, which burns away from the new one: disc and frame.</summary>
@@ -108,7 +105,8 @@ public sealed class LuckyWheelPopUpView : WheelPopUpView
         ShowPrizes(rollIn: true, isOld);
         Table.SetFont(Skins.GetDefaultFontMaterial(), Skins.GetFontMaterial(look));
         _CityStatusProgress.m_LastCityStatus = isOld ? CityLvl : status;
-        _NotificationText.Text = post == EPostAnim.WheelUpgraded ? "WHEEL UPGRADED" : "CITY STATUS UPGRADED";
+        _CityStatusProgress.ShowBadge(_CityStatusProgress.m_LastCityStatus);
+        _CityStatusProgress.Notice = post == EPostAnim.WheelUpgraded ? "WHEEL UPGRADED" : "CITY STATUS UPGRADED";
         _CityStatusProgress.RefreshUpgrade(fastAnimation: false);
         m_LockedClick = true;
         _OldWheelImage.Active = false;

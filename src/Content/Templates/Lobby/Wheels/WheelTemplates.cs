@@ -24,10 +24,10 @@ public static class WheelTemplates
 
     private static SceneObject BuildLuckyWheel()
     {
-        var skins = CityStatusLook.Make();
+        var skins = WheelSkins.Make();
         var (popup, content) = NewPopup("LuckyWheelPopup", "LUCKY WHEEL", "celebrations/rays-magenta");
         var bonus = content.AddWell("Bonus", Canvas.At(421, 98), new(160, 37));
-        var badge = bonus.AddImage("vip/tier-1-pearl", new(-50, 2), new(74));
+        var badge = bonus.AddImage("vip/tier-1-pearl", new(-50, 0), new(66));
         var bonusText = bonus.AddText("", TextStyles.Green, 20, new(24, 0), new(96, 28));
 
         var stage = AddStage(content);
@@ -38,14 +38,9 @@ public static class WheelTemplates
         var old = wheel.Container.AddBox("OldWheel", default, default);
         ImageGraphic[] oldWheel = [AddBurning(old, "wheel/disc-skin1"), AddBurning(old, "wheel/frame-skin1")];
         old.SiblingIndex = wheel.Selector.SiblingIndex; // the amounts stay readable
-        var effects = Enumerable.Range(0, CityStatusLook.Count).Select(look => AddEffect(stage, look)).ToArray();
+        var effects = Enumerable.Range(0, WheelSkins.Count).Select(look => AddEffect(stage, look)).ToArray();
 
-        var notice = content.AddBox("NoticePlace", Canvas.At(270, 166), default).AddBox("Notice", default, new(270, 34));
-        notice.FillWith("wheel/row-active");
-        var noticeText = notice.AddText("", TextStyles.OnGold, 18, default, new(240, 28));
-        var bar = content.AddBox("Status", Canvas.At(206, 99), default);
-        bar.LocalScale = new(0.8f, 0.8f, 1);
-        var status = bar.AddCityStatusBar("CityStatus", default, skins, badgeX: -152, notice, playsMusic: false);
+        var status = AddStatus(content);
 
         var parts = AddLower(content, wheel, fires);
         popup.Add(new LuckyWheelPopUpView
@@ -66,7 +61,6 @@ public static class WheelTemplates
             VipPointsText = parts.Points,
             Skins = skins,
             _CityStatusProgress = status,
-            _NotificationText = noticeText,
             Card = card,
             _OldWheelImage = old,
             OldWheel = oldWheel,
@@ -75,6 +69,46 @@ public static class WheelTemplates
             EffectsPerWheelLvl = effects,
         });
         return popup;
+    }
+
+    /// <summary>The city's status; its notice slides out from behind it.</summary>
+    private static CityStatusProgress AddStatus(SceneObject content)
+    {
+        var notice = content.AddBox("NoticePlace", Canvas.At(270, 82), default).AddBox("Notice", default, new(270, 34));
+        notice.FillWith("wheel/row-active");
+        var words = notice.AddText("", TextStyles.OnGold, 18, default, new(240, 28));
+        notice.Active = false;
+        content.Find("Title")!.ToFront();
+        var bar = content.AddBox("Status", Canvas.At(206, 99), default);
+        bar.LocalScale = new(0.8f, 0.8f, 1);
+        bar.AddImage("city/ui/status-bar");
+        var (light, fill) = (AddFill("status-fill-light"), AddFill("status-fill"));
+        var text = bar.AddText("", TextStyles.White, 21, new(7.5f, 0), new(190, 28));
+        var flare = bar.AddSprite("ui/glow", new(-152, 2)).Object;
+        flare.Get<SpriteGraphic>()!.Material = KitMaterials.Light;
+        flare.Active = false;
+        var badge = bar.AddImage("city/ui/status-badge-1", new(-152, 2), new(84, 74));
+        badge.KeepAspect = true;
+        return bar.Add(new CityStatusProgress
+        {
+            Arrow = fill,
+            ArrowLight = light,
+            Flare = flare,
+            CityStatusNotification = notice,
+            CityStatusText = words,
+            ShowBadge = status =>
+            {
+                badge.Sprite = CityScreenTemplate.GetBadge(status);
+                text.Text = $"CITY STATUS {status}";
+            },
+        });
+
+        ImageGraphic AddFill(string picture)
+        {
+            var image = bar.AddImage("city/ui/" + picture, new(7.5f, -0.5f));
+            image.Mode = ImageMode.Filled;
+            return image;
+        }
     }
 
     private static SceneObject BuildDealOfFun()
@@ -118,7 +152,9 @@ public static class WheelTemplates
         light.LocalPosition = new(Middle, 0);
         Effects.Rays(light, rays, 1.9f, 0.8f);
         var content = popup.AddCover("Content");
-        content.AddText(title, TextStyles.GoldName, 56, Canvas.At(270, 44), new(400, 76)).Object.Add(new LightSweep { Every = 5 });
+        var heading = content.AddText(title, TextStyles.GoldName, 56, Canvas.At(270, 44), new(400, 76)).Object;
+        heading.Name = "Title";
+        heading.Add(new LightSweep { Every = 5 });
         return (popup, content);
     }
 
