@@ -27,6 +27,9 @@ public sealed record TileLook(string Name, string SlotId, TileSize Size)
     /// <summary>Below the name, or in place of it.</summary>
     public string Word { get; init; } = "";
 
+    /// <summary>Adds how far the player has come on the machine.</summary>
+    public Action<SceneObject>? Progress { get; init; }
+
     /// <summary>Its own place in the lobby, from the screen's upper left corner. None: it stands in the list of all machines only.</summary>
     public Vector2? At { get; init; }
 

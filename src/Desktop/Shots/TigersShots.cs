@@ -1,6 +1,7 @@
 using Velmarin.Game.Player;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Desktop.Shots;
@@ -15,6 +16,8 @@ internal static class TigersShots
         new Shot("tigers-feature-end", End).AtLevel(44),
         new Shot("tigers-eye", stage => Eye(stage, 11)).AtLevel(44),
         new Shot("tigers-jackpot", Jackpot).AtLevel(44),
+        new Shot("tigers-tile", Tile).AtLevel(44),
+        new Shot("notice-jackpot", Notice).AtLevel(44),
     ];
 
     private static MasterEngine Engine => MasterEngine.Instance!;
@@ -78,6 +81,21 @@ internal static class TigersShots
         yield return stage.Appears("TigersJackpot");
         stage.Record(2.5);
         yield return Wait.Seconds(4.8);
+    }
+
+    private static IEnumerator<Wait> Tile(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, 12)));
+        yield return stage.Back();
+        yield return Wait.Seconds(2);
+    }
+
+    private static IEnumerator<Wait> Notice(Stage stage)
+    {
+        yield return Wait.For(stage.Run(MachineShots.Open(stage, "vampire")));
+        stage.Record(5.5);
+        NotificationManager.Instance!.JackpotNotificationTemplate.CreateNotification(48_214_500, "Marina_77", JackpotManazer.TYPE_GRAND);
+        yield return Wait.Seconds(1.5);
     }
 
     private static Wait Press(Stage stage) => Engine.StateIndex == 0 && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;

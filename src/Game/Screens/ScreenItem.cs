@@ -14,6 +14,7 @@ public sealed class ScreenItem(ScreenView? screen, bool isPopup, bool hideScreen
 
     /// <summary>The class under which it was registered; none for those made from a template that a caller holds.</summary>
     public Type? ScreenType { get; set; }
+    public string? TypeName => (ScreenType ?? Screen?.GetType())?.Name;
     public bool IsPopup { get; } = isPopup;
 
     /// <summary>Opening it hides the screen and the popups below.</summary>

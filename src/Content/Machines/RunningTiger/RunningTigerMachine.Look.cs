@@ -6,7 +6,12 @@ namespace Velmarin.Content;
 public sealed partial class RunningTigerMachine
 {
     public override IReadOnlyList<TileLook> Tiles =>
-        [TileLook.InLobby("running-tiger", SlotsFactory.SlotDefTigers, TileSize.Wide, at: new(270, 777), nameAt: new(98, -10))];
+    [
+        TileLook.InLobby("running-tiger", SlotsFactory.SlotDefTigers, TileSize.Wide, at: new(270, 777), nameAt: new(98, -10)) with
+        {
+            Progress = TigersCollectingTemplate.AddBadge,
+        },
+    ];
 
     protected override MachineLook CreateLook() => new(this, "tigers")
     {

@@ -1,6 +1,5 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
-using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Tournaments;
 
@@ -17,7 +16,6 @@ public static class AppTemplates
         catalogue.Screen<LoadGameLoading>(LoadingTemplates.BuildLoading);
         catalogue.Screen<LoadGameLoginScript>(LoadingTemplates.BuildLogin);
         catalogue.Template("LoadGame/SoundModelNew", () => With("SoundModel", new SoundModelNew { Data = SoundDefinitions.Make() }));
-        catalogue.Template("LoadGame/NotificationManager", () => With("NotificationManager", new NotificationManager()));
         catalogue.Template("Prefabs/OponentsHelper", () => With("OponentsHelper", new OponentsHelper()));
         catalogue.Template("SocialManager", () => With("SocialManager", new SocialManager()));
     }

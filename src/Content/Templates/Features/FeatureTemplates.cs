@@ -11,6 +11,7 @@ public static class FeatureTemplates
         CelebrationTemplate.Register(catalogue);
         catalogue.Screen<DoubleWinCardsPopup>(GambleTemplate.Build);
         catalogue.Screen<PayTablePopupView>(PayTableTemplate.BuildPopup);
+        JackpotNoticeTemplate.Register(catalogue);
         BooksFeatureTemplate.Register(catalogue);
         TigersFeatureTemplate.Register(catalogue);
         TigersCollectingTemplate.Register(catalogue);

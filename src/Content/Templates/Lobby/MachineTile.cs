@@ -27,6 +27,7 @@ internal static class MachineTile
             face.AddText(look.Word, TextStyles.GoldName, 29, new(0, -66));
         else if (look.Word.Length > 0)
             face.AddText(look.Word, TextStyles.GoldName, 36, new(0, -56), new(226, 52));
+        look.Progress?.Invoke(face);
         return (item, name);
     }
 

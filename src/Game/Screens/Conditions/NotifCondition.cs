@@ -33,7 +33,7 @@ public sealed class NotifCondition
         };
     }
 
-    private bool IsOnScreen(ScreenHolder screens) => Holds(screens.currentScreenItem?.ScreenType?.Name);
+    private bool IsOnScreen(ScreenHolder screens) => Holds(screens.currentScreenItem?.TypeName);
 
     private bool IsInMachine() => Holds(SlotsFactory.PlayedMachine?._SlotId);
 

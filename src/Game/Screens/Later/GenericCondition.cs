@@ -25,7 +25,7 @@ public sealed class ScreenCondition : GenericCondition
 
     public override ECondition Condition => ECondition.Screen;
 
-    public override bool IsTrue() => Holds(Screens, ScreenHolder.Instance?.currentScreenItem?.ScreenType?.Name);
+    public override bool IsTrue() => Holds(Screens, ScreenHolder.Instance?.currentScreenItem?.TypeName);
 }
 
 /// <summary>Holds in the machines of these templates.</summary>

@@ -16,6 +16,15 @@ public static class TigersCollectingTemplate
 
     public static void Register(Catalogue catalogue) => catalogue.Template(Path, Build);
 
+    /// <summary>The eyes on the machine's tile.</summary>
+    public static void AddBadge(SceneObject tile)
+    {
+        var eyes = tile.AddBox("Eyes", new(128, 62), default);
+        eyes.LocalScale = new(0.62f, 0.62f, 1);
+        var (badge, count) = AddCount(eyes);
+        eyes.Add(new TigerEyeScript { Badge = badge, EyeCountText = count.Object.Add<TextHelper>() });
+    }
+
     private static SceneObject Build()
     {
         var root = new SceneObject("TigerEyes");
@@ -61,6 +70,12 @@ public static class TigersCollectingTemplate
         return flight;
     }
 
+    private static (SceneObject Panel, Label Count) AddCount(SceneObject parent)
+    {
+        var panel = parent.AddImage(Art + "eye-panel").Object;
+        return (panel, panel.AddText("", TextStyles.Gold, 31, new(30, 1), new(90, 36)));
+    }
+
     private static TigersJackpotWindow AddWindow(SceneObject root)
     {
         var (windows, background) = TigersWindows.AddTo(root, "#7A4A3A");
@@ -69,8 +84,7 @@ public static class TigersCollectingTemplate
         var eye = window.AddSprite(Art + "eye-large", Canvas.At(270, 400), 1.6f);
         eye.Object.Add<Swelling>();
         var amount = window.AddAmount();
-        var panel = window.AddImage(Art + "eye-panel", Canvas.At(270, 724)).Object;
-        panel.AddText("20/20", TextStyles.Gold, 31, new(30, 1), new(90, 36));
+        AddCount(window.AddBox("Eyes", Canvas.At(270, 724), default)).Count.Text = "20/20";
         return windows.Add(new TigersJackpotWindow
         {
             Background = background,

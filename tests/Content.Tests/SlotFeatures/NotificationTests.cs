@@ -1,0 +1,57 @@
+using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.SlotFeatures;
+
+namespace Velmarin.Content.Tests.SlotFeatures;
+
+public sealed class NotificationTests
+{
+    private static NotificationManager Notices => NotificationManager.Instance!;
+
+    private static List<float> Places => Notices.NotificationList.FindAll(notice => notice.IsActive).ConvertAll(notice => notice.TargetGo!.LocalPosition.Y);
+
+    [Fact]
+    public void Restarted_jackpots_are_told_one_a_second_each_once_and_not_over_windows()
+    {
+        using var game = new MachineGame("vampire");
+        foreach (var jackpot in new[] { JackpotManazer.JACKPOT_MINOR, JackpotManazer.JACKPOT_MINOR, JackpotManazer.JACKPOT_MAJOR, JackpotManazer.JACKPOT_GRAND, JackpotManazer.JackpotAphrodite })
+            JackpotManazer.Instance.JackpotWin(jackpot, jackpot == JackpotManazer.JackpotAphrodite ? "SlotDefAphrodite" : "SlotDefSizzlingJackpotSmallNew", withNotification: true);
+        Assert.Equal(4, Notices.NotificationList.Count);
+
+        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+        game.Driver.RunSeconds(3);
+        Assert.Empty(Places);
+        ScreenHolder.Instance.CloseAllPopups();
+        game.Driver.RunUntil(() => Places.Count > 0, atMost: 3);
+        Assert.Equal([145], Places);
+        Assert.Contains("PLAYER win:", game.Driver.Texts());
+        game.Driver.RunSeconds(2.5);
+        Assert.Equal([145, 25, -95], Places); // the fourth waits for room
+        game.Driver.RunSeconds(4);
+        Assert.Equal(145, Places[^1]); // in the place of the first
+        game.Driver.RunSeconds(12);
+        Assert.Empty(Notices.NotificationList);
+        Assert.Null(game.Driver.Find("JackpotNotice"));
+    }
+
+    [Fact]
+    public void A_win_that_waits_for_no_condition_shows_alone_and_over_windows()
+    {
+        using var game = new MachineGame("vampire");
+        ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+        for (var i = 0; i < 2; i++)
+        {
+            Notices.QueueNotification(
+                new NotificationVo.JackpotNotificationVo { JackpotID = JackpotManazer.JACKPOT_GRAND, IsExpired = true }, [], int.MaxValue, maxPerScreen: 1, stayTime: -1, saveToProfile: false);
+        }
+
+        game.Driver.RunSeconds(3);
+        Assert.Equal([145], Places);
+        Assert.Equal(2, Notices.NotificationList.Count);
+        Assert.DoesNotContain("PLAYER win:", game.Driver.Texts());
+        game.Driver.RunSeconds(5);
+        Assert.Single(Notices.NotificationList);
+    }
+}
