@@ -55,7 +55,7 @@ public sealed class SpecialOfferButtonComponent : Component
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        offerButton.Clicked.Add(SpecialOfferButtonClick);
+        offerButton.OnClick(this, SpecialOfferButtonClick);
         SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Add(CreateNewTimeSpecialOffer);
     }
 
@@ -89,6 +89,5 @@ public sealed class SpecialOfferButtonComponent : Component
     {
         SpecialOfferManager.Instance.ShowOfferIfRuning();
         ListaTopScript.Instace?.StopAutoSpin();
-        ButtonClicks.Report(this, nameof(SpecialOfferButtonClick));
     }
 }
