@@ -16,6 +16,8 @@ internal static class TigersShots
         new Shot("tigers-feature-end", End).AtLevel(44),
         new Shot("tigers-eye", stage => Eye(stage, 11)).AtLevel(44),
         new Shot("tigers-jackpot", Jackpot).AtLevel(44),
+        new Shot("tigers-jackpot-paid", Paid).AtLevel(44),
+        new Shot("tigers-won", Won).AtLevel(44),
         new Shot("tigers-tile", Tile).AtLevel(44),
         new Shot("notice-jackpot", Notice).AtLevel(44),
     ];
@@ -81,6 +83,23 @@ internal static class TigersShots
         yield return stage.Appears("TigersJackpot");
         stage.Record(2.5);
         yield return Wait.Seconds(4.8);
+    }
+
+    private static IEnumerator<Wait> Paid(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Jackpot(stage)));
+        stage.Record(2);
+        yield return stage.Tap("TigersJackpot/Claim");
+        yield return Wait.Seconds(0.5);
+    }
+
+    // The whole bonus waits to be collected, or gambled for.
+    private static IEnumerator<Wait> Won(Stage stage)
+    {
+        yield return Wait.For(stage.Run(End(stage)));
+        stage.Record(2);
+        yield return stage.Tap("TigersWin/Claim");
+        yield return Wait.Seconds(1);
     }
 
     private static IEnumerator<Wait> Tile(Stage stage)

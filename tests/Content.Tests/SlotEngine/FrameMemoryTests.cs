@@ -23,4 +23,16 @@ public sealed class FrameMemoryTests
 
         Assert.Equal((0, 0), (reels, win));
     }
+
+    /// <summary>It counts up after each spin, for longer than the next one takes.</summary>
+    [Fact]
+    public void A_counting_jackpot_needs_no_memory()
+    {
+        using var game = new MachineGame("running-tiger");
+        game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6);
+        game.Engine.SpinButtonClick();
+        game.RunTo(state: 2);
+        game.RunTo(state: 0);
+        Assert.Equal(0, Allocations.InFrames(game.Driver.World, 20));
+    }
 }
