@@ -1,3 +1,6 @@
+using Velmarin.Desktop;
+using Velmarin.Game.City;
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -9,11 +12,43 @@ namespace Velmarin.Bench;
 internal static class CityBench
 {
     private const double Limit = 20;
+    private const int Buildings = 38;
+    private const int Decorations = 100;
 
     public static IEnumerable<Figure> Take()
     {
         var time = Start();
         yield return new Figure("rules and record of a full city", $"{time:0.0} ms", $"{Limit} ms", time <= Limit);
+    }
+
+    /// <summary>Every building of the shop and a hundred decorations; the view goes to and fro.</summary>
+    public static void BuildPanned(World world)
+    {
+        GameRun.Begin(world, new GameOptions { Game = new() { Level = 250 } });
+        while (world.Scene.FindByName("Lobby") is null)
+            world.Frame(1 / 60.0);
+        var city = BuildingFactory.GetBuildingVo();
+        city.Clear();
+        var streets = new float[4];
+        foreach (var definition in BuildingFactory.GetDefinitions<BuildingDefinition>())
+        {
+            for (var i = 0; i < (definition.IsDecoration ? Decorations / 27 + 1 : 1) && city.Count < Buildings + Decorations; i++)
+            {
+                var street = city.Count % streets.Length;
+                city.Add(new()
+                {
+                    UniqId = $"{definition._BuildingDefinitionId}-{city.Count}",
+                    BuildingDefinitionId = definition._BuildingDefinitionId,
+                    CurrentBuildingLevel = definition._MaxLevel,
+                    LayerIndex = street,
+                    LocalPositionX = (streets[street] += definition.IsDecoration ? 90 : 240) - 1_500,
+                    OrderInLayer = definition.IsDecoration ? 0.7f : 2.7f,
+                });
+            }
+        }
+
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        world.Scene.Create("Panner").Add<Panner>();
     }
 
     private static double Start()
@@ -30,5 +65,18 @@ internal static class CityBench
         var start = ThreadTime.Milliseconds;
         CityRecord.Start();
         return ThreadTime.Milliseconds - start;
+    }
+
+    private sealed class Panner : Component
+    {
+        private const float Way = 1_000;
+        private double time;
+
+        protected override void Step()
+        {
+            base.Step();
+            time += World.Current.Clock.Delta;
+            CityBuilderGameLogic.Instance?._CityBuilderScene.SetViewPort(Way * MathF.Sin((float)time));
+        }
     }
 }

@@ -10,6 +10,7 @@ internal static class FramesBench
     private static readonly (string Name, Action<World> Build)[] Screens =
     [
         ("lobby", world => GameRun.Begin(world, new GameOptions())),
+        ("full city, panned", CityBench.BuildPanned),
         ("spinning machine", BuildSpinning),
         ("open popup", world => world.Resources.Load<Template>(PopupPage.Path)!.Create()),
     ];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmarin.Content;
 using Velmarin.Game.City;
 using Velmarin.Game.Player;
@@ -46,6 +47,10 @@ internal static class CityShots
         At("city-no-gems", stage => NoGems(stage)),
         At("city-collect", stage => Collect(stage)),
         At("city-repair", stage => Repair(stage)),
+        At("city-repaired", stage => Repaired(stage)),
+        At("city-placed", stage => Place(stage)),
+        At("city-pan", stage => Pan(stage)),
+        At("city-hint", stage => Hint(stage)),
     ];
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(30);
@@ -144,6 +149,50 @@ internal static class CityShots
         yield return stage.Tap("BuildingBank/Container");
         yield return Wait.Seconds(0.8);
         yield return stage.Tap("InfoBox/Upgrade");
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> Repaired(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Repair(stage)));
+        yield return stage.Tap("Upgrade/Panel/Buy");
+        yield return stage.Appears("NewLook/Panel/Continue");
+        yield return Wait.Seconds(1);
+        yield return stage.Tap("NewLook/Panel/Continue");
+        stage.Record(6);
+        yield return Wait.Seconds(4.5);
+    }
+
+    private static IEnumerator<Wait> Place(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Buy(stage)));
+        ProfileHelper.AddCurrencyById(Rules.Player.CurrencyID.EXTRA_CURRENCY_1, 1_000_000);
+        stage.Record(2);
+        yield return stage.Tap("Accept");
+        yield return Wait.Seconds(0.5);
+    }
+
+    private static IEnumerator<Wait> Pan(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        stage.Record(1.5);
+        var place = new Vector2(150, 100);
+        stage.World.Input.Feed(new InputEvent(InputKind.Move, place));
+        stage.World.Input.Feed(new InputEvent(InputKind.Press, place));
+        for (var i = 0; i < 12; i++)
+        {
+            yield return Wait.Frame;
+            stage.World.Input.Feed(new InputEvent(InputKind.Move, place -= new Vector2(22, 0)));
+        }
+
+        stage.World.Input.Feed(new InputEvent(InputKind.Release, place));
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> Hint(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.RepairCity);
         yield return Wait.Seconds(1);
     }
 

@@ -81,7 +81,11 @@ public sealed class TutorialManager
     private static bool ActionNoCreditsSlotScreen()
     {
         if (!IsTutorialSpinAvaiable())
+        {
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
             return false;
+        }
+
         ScreenHolder.Instance.ShowScreen(ScreenPaths.FreeCoins);
         return true;
     }

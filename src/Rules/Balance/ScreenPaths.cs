@@ -11,6 +11,7 @@ public static class ScreenPaths
     public const string PayTable = "PayTablePopup";
     public const string Gamble = "DoubleWinCardsPopup";
     public const string City = "Prefabs/CityPrefabs/CityBuilderScreen";
+    public const string RepairCity = "RepairBuildingCityPopup";
     public const string CityShop = "Prefabs/CityPrefabs/CityShopPopUp";
 
     // How a win is celebrated.

@@ -150,7 +150,7 @@ public static class BuildingPopups
         var panel = popup.AddPanel("YOUR CITY", 540);
         panel.AddImage("city/ui/header-repair", new(0, 112));
         panel.AddText("Coins every 3 hours", TextStyles.Gold, 34, new(0, -28), new(Panels.Inner, 44));
-        panel.AddParagraph("Repair the buildings of your city: they pay you coins.", 22, new(0, -86), new(Panels.Inner - 20, 60));
+        panel.AddParagraph("Repair the buildings of your city:\nthey pay you coins.", 22, new(0, -86), new(Panels.Inner - 20, 60));
         popup.Add(new RepairBuildingCityPopup
         {
             Panel = panel,

@@ -36,6 +36,8 @@ public static class BuildingTemplates
         "DecorBalanceStones", "DecorBigStatue", "DecorBilboard", "DecorHydrant", "DecorPhoneBooth", "DecorDestinationArrows",
     ];
 
+    private static readonly string[] Ruins = ["BuildingBank", "BuildingChurch", "BuildingSaloon", "BuildingStore0"];
+
     // Where lamps shine, as parts of their height, and how wide.
     private static readonly Dictionary<string, (float At, float Width)[]> Lamps = new()
     {
@@ -77,6 +79,8 @@ public static class BuildingTemplates
             glow.Color = Rgba.Hex("#FFC86A").Fade(0.5f);
         }
 
+        if (Ruins.Contains(name))
+            CityEffects.AddSmoke(container, size.Y);
         root.Add(new Building
         {
             Size = size,

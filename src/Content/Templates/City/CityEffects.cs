@@ -21,6 +21,48 @@ public static class CityEffects
         Most = 14,
     });
 
+    /// <summary>Stars fly out of a building with a new look.</summary>
+    public static SceneObject BuildStars() => Make("Stars", new()
+    {
+        Sprite = World.Current.Resources.Sprite("city/scene/star-bit"),
+        Bursts = [new(0, 14)],
+        Duration = 0.1f,
+        Life = (0.7f, 1.2f),
+        Speed = (220, 460),
+        Direction = (40, 140),
+        Size = (16, 36),
+        Angle = (0, 72),
+        Spin = (-200, 200),
+        Gravity = new(0, -640),
+        ColorOverLife = [(0, Rgba.White), (0.7f, Rgba.White), (1, Rgba.White.Fade(0))],
+        Most = 14,
+    });
+
+    /// <summary>A ruin still smokes a little.</summary>
+    internal static void AddSmoke(SceneObject ruin, float height)
+    {
+        var smoke = ruin.Child("Smoke");
+        smoke.LocalPosition = new(34, height * 0.9f, 0.0001f);
+        smoke.Add(new Particles
+        {
+            Setup = new()
+            {
+                Frames = Pictures("smoke", 3),
+                RandomFrame = true,
+                Rate = 1.1f,
+                Duration = float.PositiveInfinity,
+                Life = (2.4f, 3.4f),
+                Speed = (14, 24),
+                Direction = (70, 100),
+                Size = (20, 38),
+                Spin = (-12, 12),
+                SizeOverLife = new(new CurveKey(0, 0.5f), new CurveKey(1, 1.5f)),
+                ColorOverLife = [(0, Rgba.White.Fade(0)), (0.25f, Rgba.White.Fade(0.6f)), (1, Rgba.White.Fade(0))],
+                Most = 6,
+            },
+        });
+    }
+
     /// <summary>Sparkles rise around an accepted one.</summary>
     public static SceneObject BuildSparkles() => Make("Sparkles", new()
     {

@@ -41,6 +41,7 @@ public static class CitySceneTemplate
         view.Add(daylight.Done());
         return view.Add(new CityBuilderScene
         {
+            ContentWidth = ContentWidth,
             _ScrollRect = view.Add(new ScrollView { Content = content, Horizontal = true, WheelScrolls = false }),
             _Layers = streets,
             _ParallaxLayers = [.. layers],
@@ -65,10 +66,11 @@ public static class CitySceneTemplate
         daylight.ByLook(AddStill(sky, "sky-1"), "sky-");
         daylight.ByLook(AddStill(sky, "sky-light-1"), "sky-light-");
 
+        daylight.ByHour(AddStrip(AddFar("Skyline", 0.1f, 212, 262), "skyline-day", at: new(560, 0, 0)), "skyline-");
         var air = AddFar("Air", 0.05f, near: 190, far: 225, farScale: 0.9f);
         (string Picture, float X, float Y, float Scale, float Speed)[] flying =
         [
-            ("cloud-3", 140, 22, 0.62f, 3), ("cloud-1", -205, -14, 0.7f, 2.6f), ("cloud-4", -20, -42, 0.5f, 2), ("cloud-5", 330, -30, 0.55f, 2.3f),
+            ("cloud-3", 130, 32, 0.72f, 3), ("cloud-1", -204, -6, 0.7f, 2.6f), ("cloud-4", -24, -40, 0.5f, 2), ("cloud-5", 330, 4, 0.55f, 2.3f),
             ("balloon", 205, -46, 0.42f, 1.5f),
         ];
         foreach (var (picture, x, y, scale, speed) in flying)
@@ -79,7 +81,6 @@ public static class CitySceneTemplate
         }
 
         AddGulls(air, daylight);
-        daylight.ByHour(AddStrip(AddFar("Skyline", 0.1f, 212, 262), "skyline-day", at: new(560, 0, 0)), "skyline-");
         var sea = AddFar("Sea", 0.1f, 370, 420);
         daylight.ByHour(AddStrip(sea, "sea-day"), "sea-");
         var sun = AddFar("SunOnSea", 0, 305, 355).AddSprite("city/scene/sun-on-sea");

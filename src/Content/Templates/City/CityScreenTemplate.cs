@@ -26,6 +26,7 @@ public static class CityScreenTemplate
             _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
         });
 
+        coins.Buy.Object.Active = TopBarTemplate.HasScreen("ShopPopup");
         var shop = normal.AddButton("Shop", "SHOP", ButtonColor.Green, Canvas.At(432, 912), new(184, 68), "icons/building-plan");
         var slots = normal.AddButton("Slots", "SLOTS", ButtonColor.Violet, Canvas.At(92, 916), new(150, 58), "machines/sizzling/s7");
         normal.AddWheelButton(Canvas.At(253, 906));
@@ -46,6 +47,7 @@ public static class CityScreenTemplate
             MenuButton = normal.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28)),
             _SlotsButton = slots,
             _ShopButton = shop,
+            BuyCreditsButton = coins.Buy,
             BackButtonInfo = AddWayBack(normal),
             _CurrencyPanelAnimator = counter,
         });
@@ -55,9 +57,8 @@ public static class CityScreenTemplate
     /// <summary>The status with its badge. Its notice slides out from behind the top bar.</summary>
     private static CityStatusProgress AddStatus(SceneObject parent, SceneObject movingFlare)
     {
-        var notice = parent.AddBox("Notice", Canvas.At(270, 102), new(248, 54));
+        var notice = parent.AddBox("Rising", Canvas.At(270, 102), default).AddBox("Notice", default, new(248, 54));
         notice.AddImage("city/ui/status-notice");
-        var words = notice.AddText("", TextStyles.Gold, 23, new(0, 1), new(210, 34));
         notice.Active = false;
         var (button, bar) = parent.AddPlainButton("Status", Canvas.At(270, 102), new(252, 60));
         bar.AddImage("city/ui/status-bar");
@@ -75,7 +76,6 @@ public static class CityScreenTemplate
             Flare = flare.Object,
             MovingFlare = movingFlare,
             CityStatusNotification = notice,
-            CityStatusText = words,
             InfoButton = button,
             ShowBadge = status => badge.Sprite = GetBadge(status),
         });

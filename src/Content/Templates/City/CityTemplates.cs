@@ -17,9 +17,10 @@ public static class CityTemplates
         catalogue.Template("Prefabs/CityPrefabs/MoreInfoBuildingPopUp", BuildingPopups.BuildMoreInfo);
         catalogue.Template("Prefabs/CityPrefabs/SellBuildingPopUp", BuildingPopups.BuildSell);
         catalogue.Template("Prefabs/CityPrefabs/NoExtraCurrencyPopUp", BuildingPopups.BuildNoGems);
-        catalogue.Template("RepairBuildingCityPopup", BuildingPopups.BuildRepairHint);
+        catalogue.Template(ScreenPaths.RepairCity, BuildingPopups.BuildRepairHint);
         CitySigns.Register(catalogue);
         catalogue.Template("Prefabs/CityBuilder/ParticleBuilding", CityEffects.BuildDust);
+        catalogue.Template("Prefabs/CityBuilder/UpgradeAnimation", CityEffects.BuildStars);
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);
     }
 }

@@ -76,6 +76,17 @@ public sealed class Building : Component
         _MainContainer.LocalYTo(m_RestHeight, hovers ? 0.3f : 0.075f).Ease(hovers ? Ease.OutBack : Ease.InCubic);
     }
 
+    /// <summary>Grows out of the dust and shines for a moment.</summary>
+    public void AnimateUpgrade()
+    {
+        Tweens.Kill(_MainContainer);
+        _MainContainer.LocalScale = new(1.1f, 0.6f, 1);
+        _MainContainer.ScaleTo(1, 0.6f).Ease(Ease.OutBack, 2.5f);
+        var color = _SpriteCore.Color;
+        _SpriteCore.Color = new(2, 1.9f, 1.6f);
+        _SpriteCore.ColorTo(color, 0.7f);
+    }
+
     /// <summary>Lifts it, once a drag.</summary>
     public void AnimationBuildingStartDrag()
     {

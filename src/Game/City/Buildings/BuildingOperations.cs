@@ -59,6 +59,7 @@ public sealed class BuildingOperations(CityBuilderScene scene)
         if (GetBuilding(uniqId) is { } old)
             RemoveBuilding(old);
         var building = CreateBuildingFromVO(BuildingFactory.GetVO<BuildingVO>(uniqId)!, newBuildingPosition: false);
+        scene.AnimateUpgrade(building);
         return wasDestroyed ? building : scene.SelectBuilding(building);
     }
 

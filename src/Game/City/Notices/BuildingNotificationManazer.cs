@@ -83,6 +83,8 @@ public sealed partial class BuildingNotificationManazer
     public void Update(bool isSeen)
     {
         UpdateRecomendUpgrade();
+        if (isSeen)
+            LimitCoins();
         if (isSeen == m_IsSeen)
             return;
         m_IsSeen = isSeen;
@@ -98,6 +100,22 @@ public sealed partial class BuildingNotificationManazer
     {
         Remove(Category.INCOME_READY_COLLECT, uniqId);
         m_HasChanged |= Remove(Category.INCOME_READY, uniqId);
+    }
+
+    // One tap collects for all: five signs in view are enough, the nearest first.
+    private void LimitCoins()
+    {
+        const int Most = 5;
+        var buttons = m_InGameButtons[Category.INCOME_READY];
+        var seen = 0;
+        for (var street = 0; street < m_Logic._CityBuilderScene._Layers.Length; street++)
+        {
+            foreach (var button in buttons)
+            {
+                if (button.Street == street && MathF.Abs(button.Object.Position.X) < Screen.Width / 2)
+                    button.IsShown = seen++ < Most;
+            }
+        }
     }
 
     private static string GetTemplate(Category category) => "Prefabs/CityBuilder/" + category switch

@@ -14,6 +14,21 @@ public sealed class InGameButton : Component
 
     private float m_Scale = 1;
 
+    /// <summary>Seen while not too many others are.</summary>
+    public bool IsShown
+    {
+        get => Sign.Active;
+        set
+        {
+            if (value == Sign.Active)
+                return;
+            Sign.Active = value;
+            if (value)
+                Grow(0.3f);
+        }
+    }
+
+    public int Street { get; private set; }
     public string _UniqId { get; set; } = "";
     public required Button _Button { get; init; }
     public required MovingWithObject _MovingWithObject { get; init; }
@@ -27,7 +42,8 @@ public sealed class InGameButton : Component
 
     public void SetTarget(Building building)
     {
-        m_Scale = float.Lerp(NearScale, FarScale, building.Place!.LayerIndex / Streets);
+        Street = building.Place!.LayerIndex;
+        m_Scale = float.Lerp(NearScale, FarScale, Street / Streets);
         Object.LocalScale = new(m_Scale, m_Scale, 1);
         _MovingWithObject._Target = building.Object;
         _MovingWithObject.OffsetY = building.Size.Y + OverRoof;

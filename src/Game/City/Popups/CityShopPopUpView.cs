@@ -26,6 +26,7 @@ public sealed class CityShopPopUpView : PopupView
     private readonly Dictionary<string, CityShopItem> m_CachcedCityShopItemsView = [];
     private int m_Category = -1;
     private bool m_HasOpened;
+    private bool m_IsSet;
 
     public required Button CloseButton { get; init; }
     public required TextHelper SoftCurrencyText { get; init; }
@@ -43,6 +44,7 @@ public sealed class CityShopPopUpView : PopupView
     {
         SoftCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
         ExtraCurrency1Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1));
+        m_IsSet = true;
         if (!m_HasOpened)
             selectBuildingDefinition ??= FindCheapest();
         m_HasOpened = true;
@@ -50,8 +52,16 @@ public sealed class CityShopPopUpView : PopupView
         OpenCategory(Math.Max(category, 0), selectBuildingDefinition);
     }
 
+    public override void Init()
+    {
+        base.Init();
+        m_IsSet = false;
+    }
+
     public override void FadeIn()
     {
+        if (!m_IsSet)
+            SetParams(selectBuildingDefinition: null); // opened by its name alone
         Panel.PopIn();
         base.FadeIn();
     }

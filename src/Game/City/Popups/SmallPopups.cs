@@ -115,7 +115,7 @@ public sealed class MoreInfoBuildingPopUpView : PopupView
 }
 
 /// <summary>A player without coins at a machine is told of the city's income.</summary>
-[ScreenViewPath("RepairBuildingCityPopup")]
+[ScreenViewPath(ScreenPaths.RepairCity)]
 public sealed class RepairBuildingCityPopup : PopupView
 {
     public required Button CloseFreeButton { get; init; }

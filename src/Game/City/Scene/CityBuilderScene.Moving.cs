@@ -110,6 +110,7 @@ public sealed partial class CityBuilderScene
         building.AnimationBuildingStopDrag();
         Layers.StopMoving(building.Place!);
         Selection.SetDeployState(canDeploy: true);
+        RefreshReach();
         if (!Object.ActiveInScene)
             return;
         if (m_HasMoved)

@@ -17,6 +17,9 @@ public sealed partial class CityBuilderScene
     private float m_AnimationPositionCurrentTime = ShowSeconds;
     private Vector2 m_AnimationCurrent, m_AnimationGoal; // content x and zoom
 
+    /// <summary>As wide as the content can grow.</summary>
+    public required float ContentWidth { get; init; }
+
     /// <summary>0 = far, 1 = near.</summary>
     public float _GlobalZoom { get; private set; } = 1;
 
@@ -29,6 +32,7 @@ public sealed partial class CityBuilderScene
     /// <summary>Brings a building to the middle of the view, and near.</summary>
     public Building ShowBuilding(Building building)
     {
+        RefreshReach();
         var layer = _Layers[building.Place!.LayerIndex];
         m_AnimationCurrent = new(Content.AnchoredPosition.X, _GlobalZoom);
         m_AnimationGoal = new(-layer.StartScale * building.Place.RestX / layer._MoveSpeed, MAX_GLOBAL_ZOOM);
@@ -40,6 +44,7 @@ public sealed partial class CityBuilderScene
     /// <summary>Puts a place of the content into the middle at once.</summary>
     public void SetViewPort(float x)
     {
+        RefreshReach();
         m_AnimationPositionCurrentTime = ShowSeconds;
         _ScrollRect.StopMovement();
         MoveContent(x);
@@ -74,6 +79,20 @@ public sealed partial class CityBuilderScene
         _GlobalZoom = Math.Clamp(now.Y, 0, 1);
         MoveContent(now.X);
         RefreshGlobalZoom();
+    }
+
+    /// <summary>The player sees as far as his city reaches, and some free land beyond: the world grows with it.</summary>
+    private void RefreshReach()
+    {
+        const float Beyond = 220;
+        var farthest = 0f;
+        foreach (var building in _Building)
+        {
+            var layer = _Layers[building.Place!.LayerIndex];
+            farthest = MathF.Max(farthest, MathF.Abs(layer.StartScale * building.Place.RestX / layer._MoveSpeed));
+        }
+
+        Content.SetSize(MathF.Min(ContentWidth, 2 * (farthest + Beyond) + Screen.Width), Screen.Height);
     }
 
     private void MoveContent(float x) => Content.AnchoredPosition = new(Math.Clamp(x, -MostX, MostX), Content.AnchoredPosition.Y);

@@ -9,6 +9,7 @@ namespace Velmarin.Game.City;
 /// </summary>
 public sealed partial class CityBuilderScene : Component
 {
+    private const string StarsPath = "Prefabs/CityBuilder/UpgradeAnimation";
     private const string DustPath = "Prefabs/CityBuilder/ParticleBuilding";
 
     private ViewModeType m_ViewMode;
@@ -94,6 +95,14 @@ public sealed partial class CityBuilderScene : Component
 
     /// <summary>Dust where it lands.</summary>
     public void AnimateBuilding(Building building) => PlayAt(DustPath, building);
+
+    /// <summary>A new look: dust, stars, and its lamps light up.</summary>
+    public void AnimateUpgrade(Building building)
+    {
+        PlayAt(DustPath, building);
+        PlayAt(StarsPath, building);
+        building.AnimateUpgrade();
+    }
 
     /// <summary>A short effect on the building's place, which ends by itself.</summary>
     public void PlayAt(string path, Building building)

@@ -27,6 +27,7 @@ public sealed class CityBuilderScreenView : ScreenView
     public required Button _BackButton { get; init; }
     public required Button _SlotsButton { get; init; }
     public required Button MenuButton { get; init; }
+    public required Button BuyCreditsButton { get; init; }
     public required BackSlotsButtonInfo BackButtonInfo { get; init; }
 
     /// <summary>The coins of collections fly here.</summary>
@@ -36,6 +37,10 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         base.Prepare();
         CityBuilderGameLogic.Load(StartX);
+        var pictures = new List<LitPicture>();
+        Object.GetAll(pictures, inactiveToo: true);
+        foreach (var picture in pictures)
+            picture.Sprite.Texture.Preload();
     }
 
     public override void Init()
@@ -75,7 +80,8 @@ public sealed class CityBuilderScreenView : ScreenView
         _SlotsButton.OnClick(this, GoToMainMenu);
         MenuButton.OnClick(this, ShowMenu);
         _ShopButton.OnClick(ShowShop);
-        CityBuilderGameLogic.Status.LEVEL_UP_START.Add(PlayMusic);
+        BuyCreditsButton.Clicked.Add(ScreenHolder.Instance.GetListTop().BuyCreditsButton.Click); // it clicks and reports
+        CityBuilderGameLogic.Status.LEVEL_UP_START.Add(FollowStatus);
         EffectHelper.Instance?.Landed.Add(AddCoins);
     }
 
@@ -99,6 +105,16 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         AnalyticsWrapper.TrackBuildingsOpenButton();
         ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(selectBuildingDefinition: null));
+    }
+
+    // Another hour begins, with its music.
+    private void FollowStatus()
+    {
+        var look = Object.GetInChildren<CityStatusGraphics>(inactiveToo: true)!;
+        if (look.IsOld)
+            ScreenHolder.Instance.Blend();
+        look.RefreshCityStatus();
+        PlayMusic();
     }
 
     private static void PlayMusic() => SoundModelNew.Instance?.Play(

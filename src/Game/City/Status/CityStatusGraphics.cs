@@ -12,13 +12,15 @@ public abstract class CityStatusGraphics : Component
     /// <summary>From 0 to 7: three statuses share a look.</summary>
     public static int GetLayoutIndex(int cityStatus) => IntervalHelper.GetBaseValue(cityStatus, AllDefinitions.Economy.GetCityStatusLayoutIndex());
 
+    /// <summary>The status asks for another look than the one that is seen.</summary>
+    public bool IsOld => shown != Wanted;
+
+    private static int Wanted => GetLayoutIndex(ProfileHelper.GetCityStatus()._Status);
+
     public void RefreshCityStatus()
     {
-        var layout = GetLayoutIndex(ProfileHelper.GetCityStatus()._Status);
-        if (layout == shown)
-            return;
-        shown = layout;
-        Show(layout);
+        if (IsOld)
+            Show(shown = Wanted);
     }
 
     protected abstract void Show(int layout);

@@ -34,7 +34,9 @@ public sealed class CityStatusProgress : Component
     /// <summary>Flies from a building to the bar; none where no building is seen.</summary>
     public SceneObject? MovingFlare { get; init; }
     public required SceneObject CityStatusNotification { get; init; }
-    public required Label CityStatusText { get; init; }
+
+    /// <summary>None where the notice says all by itself.</summary>
+    public Label? CityStatusText { get; init; }
     public Button? InfoButton { get; init; }
 
     /// <summary>Shows the badge of a status.</summary>
@@ -66,9 +68,8 @@ public sealed class CityStatusProgress : Component
 
         m_Building = null;
         Tweens.Kill(MovingFlare);
-        MovingFlare.Active = true;
         MovingFlare.Position = building.ToWorld(new(0, lightHeight, 0)) with { Z = MovingFlare.Position.Z };
-        MovingFlare.MoveTo(Arrow.Object.Position with { Z = MovingFlare.Position.Z }, 1).Delay(FlyDelay).Ease(Ease.InOutQuad).OnEnd(() =>
+        MovingFlare.MoveTo(Arrow.Object.Position with { Z = MovingFlare.Position.Z }, 1).Delay(FlyDelay).Ease(Ease.InOutQuad).OnStart(() => MovingFlare.Active = true).OnEnd(() =>
         {
             MovingFlare.Active = false;
             SoundModelNew.Instance?.Play(FlareArrives);
@@ -142,7 +143,7 @@ public sealed class CityStatusProgress : Component
     private void ShowNotice(int status)
     {
         SoundModelNew.Instance?.Play(StatusRises);
-        CityStatusText.Text = Notice ?? $"CITY STATUS {status}";
+        CityStatusText?.Text = Notice ?? $"CITY STATUS {status}";
         Tweens.Kill(CityStatusNotification);
         CityStatusNotification.Active = true;
         CityStatusNotification.LocalPosition = CityStatusNotification.LocalPosition with { Y = NoticeHidden };
