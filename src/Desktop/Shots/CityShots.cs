@@ -51,6 +51,7 @@ internal static class CityShots
         At("city-placed", stage => Place(stage)),
         At("city-pan", stage => Pan(stage)),
         At("city-hint", stage => Hint(stage)),
+        new Shot("city-wheel-hint", stage => Open(stage)).AtLevel(12),
     ];
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(30);

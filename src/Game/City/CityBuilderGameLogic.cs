@@ -79,6 +79,7 @@ public sealed partial class CityBuilderGameLogic : Component
         SoundModelNew.Instance?.Play(CitySounds.Placed);
         building.Hover(false);
         _CityBuilderScene.SelectBuilding(building);
+        _CityBuilderScene.ShowBeside(building);
         _CityBuilderScene.AnimateBuilding(building);
         _CityBuilderScene.PlayAt(AcceptPath, building);
         Notices.RefreshRecomendUpgrade();

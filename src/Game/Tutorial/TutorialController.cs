@@ -15,6 +15,7 @@ public sealed class TutorialController : Component
 {
     public const string SelectGame = "Prefabs/Tutorial/TutorialSelectGame";
     public const string FirstSpin = "Prefabs/Tutorial/TutorialFirstSpin";
+    public const string SpinWheel = "Prefabs/Tutorial/TutorialSpinWheel";
 
     /// <summary>The overlay has arrived: now its machine can be loaded.</summary>
     private const float ReadingSeconds = 1;
@@ -32,6 +33,9 @@ public sealed class TutorialController : Component
         get => World.Current.Get<State>().IsRunning;
         internal set => World.Current.Get<State>().IsRunning = value;
     }
+
+    /// <summary>The lit spot of an overlay was tapped: whoever knows the step goes on from here.</summary>
+    public Signal<string> Tapped { get; } = new();
 
     /// <summary>The machine on which every player begins.</summary>
     public static SlotsDefinition GetTutorialSlotDefinition()
@@ -93,7 +97,13 @@ public sealed class TutorialController : Component
                 profile.TutorialFirstSpin = true;
                 OpenMachine.Instance?.SpinButtonClick();
                 break;
+            default:
+                ScreenHolder.Instance.Blend();
+                overlay.Deactivate();
+                break;
         }
+
+        Tapped.Dispatch(tutorialPrefrabId);
 
         profile.Save();
     }

@@ -36,6 +36,8 @@ public sealed class TutorialManager
 
     public bool ActionEnterToSlotScreen() => !TutorialController.IsRunning && ProcessSlotScreen();
 
+    public bool ActionEnterToCityScreen() => !TutorialController.IsRunning && ProcessCityScreen();
+
     /// <summary>The coins are too few for the bet.</summary>
     public bool ActionNoCredit() =>
         ScreenHolder.Instance.currentScreenItem is { } screen && screen.GetPathId() == ScreenPaths.Machine && ActionNoCreditsSlotScreen();
@@ -75,6 +77,14 @@ public sealed class TutorialManager
         if (IsTutorialDone())
             return false;
         _controller.ShowTutorialGameObject(TutorialController.FirstSpin);
+        return true;
+    }
+
+    private bool ProcessCityScreen()
+    {
+        if (!IsTutorialSpinAvaiable())
+            return false;
+        _controller.ShowTutorialGameObject(TutorialController.SpinWheel);
         return true;
     }
 

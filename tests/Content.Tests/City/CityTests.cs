@@ -6,6 +6,7 @@ using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Tests;
 
@@ -148,9 +149,20 @@ public sealed class CityTests
         }));
     }
 
-    private static LobbyGame OpenCity(int level)
+    [Fact]
+    public void A_young_player_is_led_to_the_free_wheel()
+    {
+        using var game = OpenCity(level: 5, isWheelReady: true);
+        game.Driver.RunSeconds(1).Tap("SpinWheel/ClickAbleArea").RunSeconds(1);
+        Assert.Equal(ScreenPaths.LuckyWheel, ScreenHolder.Instance.openedPopups[^1].GetPathId());
+        Assert.False(LuckySpin.IsReady() || ScreenHolder.Instance.m_DisableBackButton);
+    }
+
+    private static LobbyGame OpenCity(int level, bool isWheelReady = false)
     {
         var game = new LobbyGame(level);
+        if (!isWheelReady)
+            TimeManager.Instance.CreateTimer(LuckySpin.TimerId, 3_600);
         if (ScreenHolder.Instance.openedPopups.Count > 0)
             ScreenHolder.Instance.CloseAllPopups();
         game.Driver.Tap("TopBar/City").RunSeconds(1.5);

@@ -83,6 +83,14 @@ public static class CitySceneTemplate
         AddGulls(air, daylight);
         var sea = AddFar("Sea", 0.1f, 370, 420);
         daylight.ByHour(AddStrip(sea, "sea-day"), "sea-");
+        foreach (var (picture, x, y, scale, speed) in (ReadOnlySpan<(string, float, float, float, float)>)[("ship", 150, 32, 0.36f, 5), ("sailboat", -150, 8, 0.5f, 2)])
+        {
+            var boat = sea.AddSprite("city/scene/" + picture, new(x, y), scale);
+            boat.Object.Add(new Passing { Speed = speed, Way = 420 });
+            boat.Object.Add(new Rocking { Degrees = 1 });
+            daylight.Flying.Add(boat);
+        }
+
         var sun = AddFar("SunOnSea", 0, 305, 355).AddSprite("city/scene/sun-on-sea");
         sun.Material = KitMaterials.Light;
         sun.Object.Add(new Breathing { Least = 0.7f, Most = 1, Seconds = 3 });
@@ -169,7 +177,7 @@ public static class CitySceneTemplate
             shine.Object.Add(new Drifting { Way = 4, Seconds = 5 });
         }
 
-        foreach (var x in (ReadOnlySpan<float>)[-1290, -760, -30, 610, 1180])
+        foreach (var x in (ReadOnlySpan<float>)[-1290, -760, 430, 1180])
             AddLit(harbour, "sailboat", light, new(x, -44, -1), 0.62f).Object.Add(new Rocking());
 
         var leaves = content.Child("Leaves");

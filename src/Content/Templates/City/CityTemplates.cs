@@ -19,6 +19,7 @@ public static class CityTemplates
         catalogue.Template("Prefabs/CityPrefabs/NoExtraCurrencyPopUp", BuildingPopups.BuildNoGems);
         catalogue.Template(ScreenPaths.RepairCity, BuildingPopups.BuildRepairHint);
         CitySigns.Register(catalogue);
+        CityTutorialTemplates.Register(catalogue);
         catalogue.Template("Prefabs/CityBuilder/ParticleBuilding", CityEffects.BuildDust);
         catalogue.Template("Prefabs/CityBuilder/UpgradeAnimation", CityEffects.BuildStars);
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);

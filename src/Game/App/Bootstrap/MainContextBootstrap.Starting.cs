@@ -60,7 +60,7 @@ public sealed partial class MainContextBootstrap
         LoadResourcesCache.Instance.LoadAndInit("Prefabs/OponentsHelper", Object);
         Object.Add<LoopHelper>();
         MakeOnCanvas<EffectHelper>("EffectHelper");
-        MakeOnCanvas<TutorialController>("Tutorial");
+        MakeOnCanvas<TutorialController>("Tutorial").Tapped.Add(CityTutorial.GoOn);
         ScreenHolder.Instance.InitScreensAfterLoading();
         ScreenHolder.Instance.AddCustomScreenItem<CityBuilderScreenView>(new(null, isPopup: false, hideScreensUnder: false, initPreloader: true));
         CashoutController.Instance.Startup();

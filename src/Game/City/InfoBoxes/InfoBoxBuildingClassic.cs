@@ -13,6 +13,9 @@ namespace Velmarin.Game.City;
 public sealed class InfoBoxBuildingClassic : Component
 {
     public const float Width = 210;
+
+    /// <summary>What the box needs beside a building.</summary>
+    public const float Room = Width + Gap + 12;
     private const float Gap = 14;
     private const float Edge = Screen.Width / 2 - Width / 2 - 12;
     private const float HighestY = 300;

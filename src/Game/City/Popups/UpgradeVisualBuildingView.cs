@@ -54,7 +54,7 @@ public sealed class UpgradeVisualBuildingView : PopupView
         if (CityBuilderGameLogic.Instance is not { } city)
             return;
         if (city.m_BuildingOperations.GetBuilding(m_BuildingVO!.UniqId) is { } building)
-            city._CityBuilderScene.ShowBuilding(building);
+            city._CityBuilderScene.ShowBeside(building);
         CallBackManager.Instance.AddCallBack(0.15f, city.Status.AnimateBuildingCollect);
     }
 }

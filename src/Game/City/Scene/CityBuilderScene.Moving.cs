@@ -32,6 +32,7 @@ public sealed partial class CityBuilderScene
             return;
         SoundModelNew.Instance?.Play(CitySounds.Tapped);
         SelectBuilding(building);
+        ShowBeside(building);
     }
 
     private void DownBuilding(Building building)

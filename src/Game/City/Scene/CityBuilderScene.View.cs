@@ -11,10 +11,11 @@ public sealed partial class CityBuilderScene
     private const double MostSteps = 4;
     private const float WheelPart = 0.5f;
     private const float ShowSeconds = 2;
+    private const float BesideSeconds = 0.8f;
     private const float FarSigns = 0.75f;
 
     private double m_OwedSteps;
-    private float m_AnimationPositionCurrentTime = ShowSeconds;
+    private float m_AnimationPositionCurrentTime, m_AnimationPositionTotalTime;
     private Vector2 m_AnimationCurrent, m_AnimationGoal; // content x and zoom
 
     /// <summary>As wide as the content can grow.</summary>
@@ -32,20 +33,27 @@ public sealed partial class CityBuilderScene
     /// <summary>Brings a building to the middle of the view, and near.</summary>
     public Building ShowBuilding(Building building)
     {
-        RefreshReach();
-        var layer = _Layers[building.Place!.LayerIndex];
-        m_AnimationCurrent = new(Content.AnchoredPosition.X, _GlobalZoom);
-        m_AnimationGoal = new(-layer.StartScale * building.Place.RestX / layer._MoveSpeed, MAX_GLOBAL_ZOOM);
-        m_AnimationPositionCurrentTime = 0;
-        _ScrollRect.StopMovement();
+        AnimateTo(GetContentX(building, at: 0), MAX_GLOBAL_ZOOM, ShowSeconds);
         return building;
+    }
+
+    /// <summary>Moves the view just so far that the building is seen whole and its box has room beside it.</summary>
+    public void ShowBeside(Building building)
+    {
+        const float Edge = 10;
+        var (now, half) = (building.Object.Position.X, building.Size.X / 2 * building.Object.WorldScale.X);
+        var farthest = MathF.Max(0, Screen.Width / 2 - half - Edge);
+        var nearest = MathF.Min(farthest, half + InfoBoxBuildingClassic.Room - Screen.Width / 2);
+        var at = MathF.CopySign(Math.Clamp(MathF.Abs(now), MathF.Max(0, nearest), farthest), now);
+        if (MathF.Abs(at - now) > 1)
+            AnimateTo(GetContentX(building, at), _GlobalZoom, BesideSeconds);
     }
 
     /// <summary>Puts a place of the content into the middle at once.</summary>
     public void SetViewPort(float x)
     {
         RefreshReach();
-        m_AnimationPositionCurrentTime = ShowSeconds;
+        m_AnimationPositionCurrentTime = m_AnimationPositionTotalTime;
         _ScrollRect.StopMovement();
         MoveContent(x);
         RefreshParalax();
@@ -57,6 +65,21 @@ public sealed partial class CityBuilderScene
         RefreshGlobalZoom();
     }
 
+    private void AnimateTo(float x, float zoom, float seconds)
+    {
+        RefreshReach();
+        (m_AnimationCurrent, m_AnimationGoal) = (new(Content.AnchoredPosition.X, _GlobalZoom), new(x, zoom));
+        (m_AnimationPositionCurrentTime, m_AnimationPositionTotalTime) = (0, seconds);
+        _ScrollRect.StopMovement();
+    }
+
+    // Where the content must be for a building to stand at a place of the screen.
+    private float GetContentX(Building building, float at)
+    {
+        var layer = _Layers[building.Place!.LayerIndex];
+        return (at / GetScale() - layer.StartScale * building.Place.RestX) / layer._MoveSpeed;
+    }
+
     private void FollowWheel()
     {
         if (World.Current.Input.Wheel is var wheel && wheel != 0 && m_Moving is null && Math.Clamp(_GlobalZoom + wheel * WheelPart, 0, 1) is var zoom && zoom != _GlobalZoom)
@@ -65,16 +88,16 @@ public sealed partial class CityBuilderScene
 
     private void FollowAnimation()
     {
-        if (m_AnimationPositionCurrentTime >= ShowSeconds)
+        if (m_AnimationPositionCurrentTime >= m_AnimationPositionTotalTime)
             return;
-        if (World.Current.Input.Pressed)
+        if (World.Current.Input.Pressed && m_AnimationPositionCurrentTime > 0)
         {
-            m_AnimationPositionCurrentTime = ShowSeconds; // the player takes over
+            m_AnimationPositionCurrentTime = m_AnimationPositionTotalTime; // the player takes over
             return;
         }
 
         m_AnimationPositionCurrentTime += (float)World.Current.Clock.Delta;
-        var left = 1 - MathF.Min(1, m_AnimationPositionCurrentTime / ShowSeconds);
+        var left = 1 - MathF.Min(1, m_AnimationPositionCurrentTime / m_AnimationPositionTotalTime);
         var now = Vector2.Lerp(m_AnimationGoal, m_AnimationCurrent, MathF.Pow(left, 5));
         _GlobalZoom = Math.Clamp(now.Y, 0, 1);
         MoveContent(now.X);

@@ -107,9 +107,10 @@ public sealed partial class CityBuilderScene : Component
     /// <summary>A short effect on the building's place, which ends by itself.</summary>
     public void PlayAt(string path, Building building)
     {
-        if (LoadResourcesCache.Instance.LoadAndInit(path, building.Object.Parent) is not { } effect)
+        if (LoadResourcesCache.Instance.LoadAndInit(path, _GuiLayer) is not { } effect)
             return;
-        effect.LocalPosition = building.Object.LocalPosition with { Z = -1 };
+        effect.Position = building.Object.Position with { Z = 0 };
+        effect.WorldScale = building.Object.WorldScale;
         effect.GetInChildren<Particles>(inactiveToo: true)?.ShapeSize = new(building.Size.X, 20);
     }
 

@@ -67,6 +67,8 @@ public sealed class GameActionListenerManager
             specialOfferManager.ActionEnterToMainScreen();
     }
 
+    public void ActionEnterToCityScreen() => IsFree(tutorialManager.ActionEnterToCityScreen());
+
     /// <summary>No offer opens here, nor one that the lobby still had waiting.</summary>
     public void ActionEnterToSlotScreen()
     {
@@ -83,7 +85,9 @@ public sealed class GameActionListenerManager
 
     private void OnScreenChange(ScreenItem screen)
     {
-        if (screen.GetPathId() == ScreenPaths.Lobby)
+        if (screen.GetPathId() == ScreenPaths.City)
+            ActionEnterToCityScreen();
+        else if (screen.GetPathId() == ScreenPaths.Lobby)
             ActionEnterToMainScreen();
         else if (screen.GetPathId() == ScreenPaths.Machine)
             ActionEnterToSlotScreen();

@@ -32,7 +32,7 @@ public static class TutorialTemplates
     }
 
     /// <summary>The dark around a spot, with its frame.</summary>
-    private static SceneObject MakeSpot(string name, Vector2 at, Vector2 size)
+    internal static SceneObject MakeSpot(string name, Vector2 at, Vector2 size)
     {
         var overlay = Boxes.NewScreen(name);
         var view = overlay.Add(new RectView { _ZLayerCollider = 0, _ViewSelectorScaleMode = true });
@@ -48,13 +48,13 @@ public static class TutorialTemplates
         return overlay;
     }
 
-    private static void AddHostess(SceneObject overlay, string picture, Vector2 feet, float scale)
+    internal static void AddHostess(SceneObject overlay, string picture, Vector2 feet, float scale)
     {
         var hostess = overlay.AddSprite("tutorial/" + picture, feet, scale).Object;
         hostess.Add(new ComesIn { From = new(feet.X + 60, feet.Y - 60) });
     }
 
-    private static SceneObject AddSpeech(SceneObject overlay, string words, float letters, Vector2 at, Vector2 size)
+    internal static SceneObject AddSpeech(SceneObject overlay, string words, float letters, Vector2 at, Vector2 size)
     {
         var speech = overlay.AddBox("Speech", at, size);
         speech.AddCover("Panel").FillWith("tutorial/speech-panel");
