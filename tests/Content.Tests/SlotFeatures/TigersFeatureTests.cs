@@ -66,7 +66,9 @@ public sealed class TigersFeatureTests : IDisposable
     {
         using var game = new MachineGame(Tile);
         var engine = game.Engine;
-        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        LevelEngineBoss.Instance!.WinPrototype = engine.SlotData.FindOutcomes(WinMultiplier.FeatureStart)[0];
+        engine.SpinButtonClick();
+        LevelEngineBoss.Instance.WinPrototype = null;
         game.Driver.WaitFor("Card-black");
         var coins = MachineGame.Coins;
         game.Driver.RunSeconds(0.5).Tap("Card-black");

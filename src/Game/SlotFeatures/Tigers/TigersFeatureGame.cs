@@ -57,10 +57,7 @@ public sealed class TigersFeatureGame : WinCountingFeature
         var starts = engine.SlotData.FindOutcomes(WinMultiplier.FeatureStart);
         if (starts.Count == 0)
             return null;
-        engine.CanProccessWinState = false;
-        var games = Enumerable.Range(0, Games.Count);
-        offers = [.. games.Select(Draw)];
-        engine.Book.Promise(games.Min(game => TigersBonusBatch.Worth(offers[game], game, engine.Bet))); // he has won one of them
+        MakeOffers();
         return starts[World.Current.Random.Int(0, starts.Count)];
     }
 
@@ -91,6 +88,7 @@ public sealed class TigersFeatureGame : WinCountingFeature
         this.bonusGameType = bonusGameType;
         currentSpinCount += Games[bonusGameType].NumberOfSpins;
         bonusGamesPrototypesList = new(offers[bonusGameType]);
+        offers = [];
         engine.Book.Promise(CountRest());
         FeatureSpinsScript.SetBonusGameType(bonusGameType);
         FeatureSpinsScript.Show();
@@ -113,6 +111,8 @@ public sealed class TigersFeatureGame : WinCountingFeature
 
     private IEnumerator<Wait> Start()
     {
+        if (offers.Length == 0)
+            MakeOffers(); // a developer has asked for the outcome itself
         currentSpinCount = 0;
         FeatureGameScript.ShowBonusStartWindow();
         yield return Wait.For(engine.Coroutines.Run(WaitFor(FeatureGameScript)));
@@ -120,6 +120,15 @@ public sealed class TigersFeatureGame : WinCountingFeature
         engine.OnFeatureStart.Dispatch();
         IsActive = true;
         SoundModelNew.Instance?.Play(Sounds.SoundtrackMusic.Id);
+    }
+
+    /// <summary>From now on the feature counts the wins.</summary>
+    private void MakeOffers()
+    {
+        engine.CanProccessWinState = false;
+        var games = Enumerable.Range(0, Games.Count);
+        offers = [.. games.Select(Draw)];
+        engine.Book.Promise(games.Min(game => TigersBonusBatch.Worth(offers[game], game, engine.Bet))); // he has won one of them
     }
 
     private IEnumerator<Wait> PlaySpin()
