@@ -13,5 +13,6 @@ internal static class CommandList
         SimulatePlayersCommand.Make(),
         CheckDataCommand.Make(),
         MakeDataCommand.Make(),
+        TournamentCommand.Make(),
     ];
 }

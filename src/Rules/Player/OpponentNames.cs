@@ -37,4 +37,7 @@ public sealed class OpponentNames
     }
 
     public static bool IsTrueName(string name) => !name.Contains("Anonymous", StringComparison.Ordinal);
+
+    /// <summary>The name under which the player himself appears.</summary>
+    public static string GetPlayerName() => DEFAULT_PLAYER_NAME;
 }

@@ -13,4 +13,7 @@ public sealed class TournamentHistoryDataVO
 
     /// <summary>The places aimed at, beside <see cref="LastPositionsHistory"/>.</summary>
     public List<float> DifficultyHistory = [];
+
+    /// <summary>The prize of the present tournament is in the balance.</summary>
+    public bool IsPrizePaid;
 }

@@ -65,21 +65,12 @@ public static class LaterOdds
 
     private static List<WinExpectationVo> Social()
     {
-        float[] wins = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 16, 18, 20, 24, 25, 30, 40, 50, 60];
-        return ForSixBrains(brain =>
-        {
-            if (brain == 2)
-                return Spread(brain, 24513, 0, [.. wins, 80]);
-            var table = Spread(brain, 20135, 0, wins);
-            if (brain != BRAIN_B400)
-                return table;
-
-            // Its samples end within the first row: this brain wins one bet on each spin.
-            table.SampleCount = 2000;
-            var rows = table.MultiplierChanceList;
-            (rows[0].Count, rows[1].Count) = (5500, rows[1].Count + rows[0].Count - 5500);
-            return table;
-        });
+        float[] wins = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 16, 18, 20, 24, 25, 30, 40, 50, 60, 80];
+        int[] usual = [5500, 3300, 2600, 1900, 1500, 1200, 850, 700, 500, 475, 370, 200, 200, 160, 140, 150, 90, 80, 80, 60, 45, 35];
+        int[] rich = [9500, 5500, 3200, 2000, 1300, 900, 550, 450, 300, 250, 160, 90, 80, 60, 45, 45, 25, 20, 15, 10, 6, 4, 3];
+        var tables = ForSixBrains(brain => Table(brain, wins, brain == WIN_EXPECTATION_BRAIN_LOOSE ? rich : usual));
+        tables.Find(table => table.BrainType == BRAIN_B400)!.SampleCount = 2000; // ends within the first row: one bet on each spin
+        return tables;
     }
 
     private static List<WinExpectationVo> Angel()

@@ -1,0 +1,99 @@
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Tournaments;
+using Velmarin.Rules.Wallet;
+using static Velmarin.Rules.Tests.Tournaments.SocialRun;
+
+namespace Velmarin.Rules.Tests.Tournaments;
+
+/// <summary>The game is killed between each two steps from joining to the next tournament; the next starts pay the prize once.</summary>
+public sealed class KilledTournamentTests
+{
+    private readonly List<(string Step, DateTime Time, bool HasWon, TestFolder Left)> killed = [];
+
+    [Fact]
+    public void A_kill_loses_no_prize_and_pays_none_twice()
+    {
+        long before, prize;
+        using (var folder = new TestFolder())
+        using (var run = new SocialRun(folder))
+        {
+            run.Driver.RunSeconds(1.1);
+            before = PlayerProfile.Current.SoftCurrency;
+            var hasWon = false;
+            run.Join(Junior);
+            Kill("joined");
+            run.Spin(100_000, 100_000_000_000);
+            hasWon = true;
+            Kill("played");
+            SocialEvents.ON_TOURNAMENT_FINISHED.Add(_ => Kill("finishing"));
+            run.End(Junior);
+            Kill("finished");
+            run.Driver.RunUntil(() => run.Result is not null);
+            Kill("shown");
+            ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((_, _, _, _) => Kill("paying"));
+            prize = run.Result!.Collect();
+            Kill("paid");
+            run.Driver.RunSeconds(1.1);
+            Kill("paid and saved");
+            run.CloseResult();
+            Kill("closed");
+            run.Driver.RunSeconds(3);
+            Kill("next");
+
+            void Kill(string step)
+            {
+                run.Driver.World.Storage.Flush();
+                killed.Add((step, run.Driver.Now, hasWon, folder.Copy()));
+            }
+        }
+
+        Assert.True(killed.Count >= 10);
+        Assert.True(prize > 0);
+        foreach (var (step, time, hasWon, left) in killed)
+        {
+            using (left)
+            {
+                for (var start = 0; start < 2; start++)
+                {
+                    using var run = new SocialRun(left, time.AddHours(1 + start));
+                    for (var second = 0; second < 10; second++)
+                    {
+                        run.Driver.RunSeconds(1);
+                        if (run.Result is not null)
+                            run.CloseResult();
+                    }
+
+                    // The opponents may have bet otherwise where the end was still open.
+                    var won = PlayerProfile.Current.SoftCurrency - before;
+                    Assert.True(hasWon ? won > prize * 0.9 && won < prize * 1.1 : won == 0, $"{step}: {won} instead of {prize}");
+                    Assert.Equal((step, hasWon ? 1 : 0), (step, SocialHelper.FindHistory(Junior)!.LastPositionsHistory.Count));
+                    run.Driver.World.Storage.Flush();
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void A_damaged_tournament_costs_no_other_one()
+    {
+        using var folder = new TestFolder();
+        using (var run = new SocialRun(folder))
+        {
+            foreach (var type in new[] { Junior, Novice })
+            {
+                run.Join(type);
+                run.Spin(100_000, 5_000_000);
+                run.Leave();
+            }
+
+            run[Junior].Data.Players.Remove(run[Junior].GetPlayer());
+            run[Junior].Save();
+        }
+
+        using (var run = new SocialRun(folder))
+        {
+            Assert.Equal((0, 5_000_000), (run[Junior].GetPlayer().Value, run[Novice].GetPlayer().Value));
+            Assert.Equal(0, run[Novice].GetPlayer().LastValue);
+        }
+    }
+}

@@ -1,0 +1,175 @@
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Tournaments;
+using static Velmarin.Rules.Tests.Tournaments.SocialRun;
+
+namespace Velmarin.Rules.Tests.Tournaments;
+
+/// <summary>From joining to the prize, and what may come between.</summary>
+public sealed class TournamentCycleTests : IDisposable
+{
+    private const long Rich = 100_000_000_000;
+    private readonly SocialRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_tournament_goes_from_joining_to_the_next_one()
+    {
+        var reports = new List<TournamentTrackingData>();
+        TournamentTrackingData.Finished.Add(reports.Add);
+        var tournament = run.Join(Junior);
+        Assert.Equal(SocialHelper.GetMinBet(Junior), GameModel.Instance._GameState.CurrentSelectedBet);
+        run.Spin(100_000, Rich);
+        run.Driver.RunSeconds(5);
+        Assert.Equal(0, tournament.GetPlayerIndex(onlyConnected: true));
+
+        run.IsMachineIdle = false;
+        run.End(Junior);
+        Assert.Equal(ESocialState.FINISHED, run.Logic.State);
+        Assert.False(run.Logic.CanSpin);
+        Assert.Equal(782, tournament.Data.Step);
+        run.Driver.RunSeconds(5);
+        Assert.Null(run.Result); // the last spin isn't over
+
+        run.IsMachineIdle = true;
+        run.Driver.RunSeconds(1.1);
+        var (claim, before) = (run.Result!, PlayerProfile.Current.SoftCurrency);
+        Assert.Equal((0, (long)(0.5f * tournament.GetJackpot())), (claim.PlayerIndex, claim.Prize));
+        run.Driver.RunSeconds(5); // no second result comes over it
+        Assert.Equal((claim.Prize, 0), (claim.Collect(), claim.Collect()));
+        run.CloseResult();
+        Assert.Equal(before + claim.Prize, PlayerProfile.Current.SoftCurrency);
+        Assert.Equal((null, true, ESocialState.SELECTING, ""), (run.ShownMachine, run.IsSelectionOpen, run.Logic.State, run.Logic.CurrentTournament));
+
+        var report = Assert.Single(reports);
+        Assert.Equal((Junior, 0, 1, claim.Prize), (report.tournamentName, report.realPosition, report.spins, report.prizeWin));
+        var history = SocialHelper.FindHistory(Junior)!;
+        Assert.Equal([0], history.LastPositionsHistory);
+        Assert.Equal([tournament.Data.Difficulty], history.DifficultyHistory);
+        Assert.Equal([0, 0.15f], history.OnBoardingPositions);
+
+        run.Driver.RunSeconds(2);
+        Assert.NotSame(tournament, run[Junior]);
+        Assert.Equal((0, -1), (run[Junior].Data.Difficulty, run[Junior].Data.Joined));
+        Assert.Equal(2, Enumerable.Count([run.Join(Junior), run.Join(Junior)]));
+        Assert.Equal(2, PlayerProfile.Current.TournamentsPlayedPerLiveOps); // once for each tournament
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("SlotDefBooks")]
+    [InlineData(Novice)]
+    public void A_tournament_that_ends_without_the_player_is_played_to_its_end_and_paid(string? elsewhere)
+    {
+        var tournament = run.Join(Junior);
+        run.Spin(100_000, Rich);
+        run.Leave();
+        if (elsewhere == Novice)
+            run.Join(Novice);
+        else
+            run.CloseSelection();
+        run.ShownMachine = elsewhere;
+        run.IsMachineIdle = false;
+        run.End(Junior);
+        run.Driver.RunSeconds(3);
+        Assert.Equal(782, tournament.Data.Step);
+        Assert.Equal(elsewhere is null, run.Result is not null); // not into a spin
+
+        run.IsMachineIdle = true;
+        run.Driver.RunSeconds(3);
+        Assert.Equal(Junior, run.Result!.Tournament.Data.Type);
+        Assert.True(run.Result.Prize > 0);
+        run.CloseResult();
+        Assert.Equal(elsewhere, run.ShownMachine); // he stays where he is
+    }
+
+    [Fact]
+    public void Without_a_prize_only_who_is_at_the_machine_sees_his_result()
+    {
+        run.Join(Junior);
+        run.End(Junior);
+        run.Driver.RunSeconds(1);
+        Assert.Equal(0, run.Result!.Prize);
+        Assert.Equal(0, run.Result.Collect());
+        run.CloseResult();
+        run.CloseSelection();
+
+        run.Join(Junior);
+        run.Leave();
+        run.CloseSelection();
+        run.End(Junior);
+        run.Driver.RunSeconds(10);
+        Assert.Null(run.Result);
+        Assert.Empty(SocialHelper.FindHistory(Junior)!.LastPositionsHistory);
+    }
+
+    [Fact]
+    public void A_result_waits_for_other_popups()
+    {
+        run.Join(Junior);
+        run.Spin(100_000, Rich);
+        run.Leave();
+        run.OtherPopups = 1; // over the choice
+        run.End(Junior);
+        run.Driver.RunSeconds(5);
+        Assert.Null(run.Result);
+        run.OtherPopups = 0;
+        run.Driver.RunSeconds(1.1);
+        Assert.NotNull(run.Result);
+    }
+
+    [Fact]
+    public void Spins_during_a_job_are_kept()
+    {
+        var tournament = run.Join(Junior);
+        run.Driver.Skip(TimeSpan.FromMinutes(1));
+        run.Driver.RunUntil(() => tournament.WorkInProgress);
+        run.Spin(100_000, Rich);
+        run.Driver.RunUntil(() => !tournament.WorkInProgress);
+        Assert.Equal((100_000, Rich, 0), (tournament.GetPlayer().TotalBet, tournament.GetPlayer().Value, tournament.GetPlayerIndex(onlyConnected: false)));
+        Assert.True(tournament.Data.Step > 0);
+    }
+
+    [Fact]
+    public void Outside_the_event_everything_rests()
+    {
+        using var folder = new TestFolder();
+        using var other = new SocialRun(folder, isEventOn: false);
+        other.Driver.RunSeconds(12);
+        var before = other.Data.Tournaments.ToList();
+        other.Driver.RunSeconds(20);
+        Assert.Equal(before, other.Data.Tournaments);
+        Assert.All(before, tournament => Assert.Equal((ETournamentState.CLAIMED, 0), (tournament.Data.CurrentState, tournament.TimeLeft)));
+        Assert.DoesNotContain(other.Driver.World.Storage.Files.Names, name => name.Contains(SocialHelper.JACKPOT_SOCIAL_SAVEID));
+        other.Logic.ShowTournament(Junior);
+        Assert.Null(other.ShownMachine);
+
+        other.SetEvent(true);
+        other.Join(Junior);
+    }
+
+    [Theory]
+    [InlineData(1000, false, 970 / 1800f)]
+    [InlineData(800, false, 0)]
+    [InlineData(80_000, false, 1)]
+    public void The_last_tournament_ends_with_the_event(int secondsLeft, bool randomize, float part)
+    {
+        run.Driver.Now = run.Event.End.AddSeconds(-secondsLeft);
+        Assert.Equal(part, SocialHelper.GetInitialLength(new() { TimerLength = 1800 }, randomize), 0.001f);
+    }
+
+    [Fact]
+    public void A_reminder_comes_when_the_player_has_points()
+    {
+        var called = new List<DateTime>();
+        run.Driver.World.Outside.StandIns!.Notifications.Due = _ => called.Add(run.Driver.Now);
+        run.Join(Junior);
+        run.Spin(100_000, Rich);
+        var end = run.Driver.Now.AddSeconds(SocialJob.GetRemainingTime(run[Junior]));
+        run.Leave();
+        run.CloseSelection();
+        run.OtherPopups = 1;
+        run.Driver.Skip(end - run.Driver.Now).RunSeconds(8);
+        Assert.InRange((Assert.Single(called) - end).TotalSeconds, 3, 6);
+    }
+}
