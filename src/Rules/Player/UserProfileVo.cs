@@ -117,7 +117,7 @@ public sealed class UserProfileVo
     /// <summary>Rewards of reached levels, VIP bonus included, that aren't in the balance yet.</summary>
     public long UnpaidLevelUpReward;
 
-    /// <summary>All coins that ever came from purchases and levels: the record of a pending win tells by it which came later.</summary>
+    /// <summary>Coins that came and went beside the spins: the record of a pending win tells by it what happened later.</summary>
     public long CoinsBesideSpins;
 
     /// <summary>Paid products that bring something else than coins and haven't brought it yet.</summary>

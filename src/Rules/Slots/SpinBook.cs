@@ -118,6 +118,7 @@ public sealed class SpinBook
     {
         if (freeSpinOf is not null)
             ProfileHelper.FreeSpinsAddWin(freeSpinOf, coins);
+        PlayerProfile.Current.CoinsBesideSpins -= coins; // which the balance is about to count
         try
         {
             ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: coinsFly);

@@ -19,7 +19,7 @@ public static partial class ProfileHelper
         Profile.CreditBestDealMaxAchieved = Math.Max(Profile.CreditBestDealMaxAchieved, Profile.SoftCurrency);
         if (currencyDispatcher == CurrencyDispatcher.SLOT_SPIN)
             PiggyBankHelper.AddCreditsToPiggy(-valueChange);
-        if (currencyDispatcher == CurrencyDispatcher.SHOP_CREDITS)
+        else
             Profile.CoinsBesideSpins += valueChange;
         Profile.Save();
         SIGNAL_USER_PROFILE_CHANGED.Dispatch();

@@ -85,7 +85,6 @@ public static partial class ProfileHelper
     {
         var reward = Profile.UnpaidLevelUpReward;
         Profile.UnpaidLevelUpReward = 0;
-        Profile.CoinsBesideSpins += reward;
         Profile.Save();
         return reward;
     }

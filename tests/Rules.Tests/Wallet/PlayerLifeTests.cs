@@ -1,5 +1,6 @@
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 using static Velmarin.Rules.Tests.Wallet.EconomyRun;
 
@@ -56,16 +57,16 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Fact]
-    public void Coins_bought_while_a_win_is_pending_survive()
+    public void Coins_that_come_and_go_while_a_win_is_pending_count()
     {
         var run = new EconomyRun(folder);
-        CrashProtection.SaveSpin(Profile.SoftCurrency, 500);
-        ProfileHelper.AddSoftCurrency(500); // the win is credited, but its record not cleared yet
+        new SpinBook().Count(500, 1);
         ProfileHelper.AddSoftCurrency(30_000, CurrencyDispatcher.SHOP_CREDITS);
+        ProfileHelper.AddSoftCurrency(-1_000); // and some spent in the city
         run.Quit();
 
         using var next = new EconomyRun(folder);
-        Assert.Equal(230_500, Profile.SoftCurrency);
+        Assert.Equal(229_500, Profile.SoftCurrency);
     }
 
     [Theory]

@@ -40,7 +40,7 @@ public static class CrashProtection
         /// <summary>The device's first spins, the pending one included.</summary>
         public int n;
 
-        /// <summary>The coins in the balance that came from purchases and levels. What the profile has beyond them came later.</summary>
+        /// <summary>What the balance holds beside the spins. If the profile knows another sum, the difference came later.</summary>
         public long b;
 
         /// <summary>The machine whose free spin has won; none for other spins.</summary>
