@@ -27,6 +27,7 @@ public static class GameContent
         LobbyTemplates.Register(catalogue);
         SystemPopupTemplates.Register(catalogue);
         GiftTemplates.Register(catalogue);
+        RewardTemplates.Register(catalogue);
         TutorialTemplates.Register(catalogue);
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);
         catalogue.Template(PurchaseDialogTemplate.Path, PurchaseDialogTemplate.Build);

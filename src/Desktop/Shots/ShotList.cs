@@ -18,6 +18,7 @@ internal static class ShotList
         .. FirstPlayShots.All,
         .. VipShots.All,
         .. CityShots.All,
+        .. ShopShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

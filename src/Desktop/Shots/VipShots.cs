@@ -21,7 +21,7 @@ internal static class VipShots
         yield return Wait.For(stage.Run(stage.Show<LevelUpPopupView>(2.4)));
     }
 
-    private static void Spend(double price)
+    internal static void Spend(double price)
     {
         var bought = new BoughtGameProductVO { BasePrice = price };
         PlayerProfile.Current.ProductsOwnedList.Add(bought);

@@ -17,6 +17,10 @@ public sealed class TutorialController : Component
     public const string FirstSpin = "Prefabs/Tutorial/TutorialFirstSpin";
     public const string SpinWheel = "Prefabs/Tutorial/TutorialSpinWheel";
 
+    /// <summary>Leads an empty player to the shop, where free coins wait.</summary>
+    public const string FirstCollectShopBonus = "Prefabs/Tutorial/TutorialFirstCollectShopBonus";
+    public const string CollectShopBonus = "Prefabs/Tutorial/TutorialCollectShopBonus";
+
     /// <summary>The overlay has arrived: now its machine can be loaded.</summary>
     private const float ReadingSeconds = 1;
 
@@ -96,6 +100,10 @@ public sealed class TutorialController : Component
                 overlay.Deactivate();
                 profile.TutorialFirstSpin = true;
                 OpenMachine.Instance?.SpinButtonClick();
+                break;
+            case FirstCollectShopBonus:
+                overlay.Deactivate();
+                ScreenHolder.Instance.ShowScreen(ScreenPaths.Shop);
                 break;
             default:
                 ScreenHolder.Instance.Blend();

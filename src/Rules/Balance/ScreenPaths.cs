@@ -19,6 +19,9 @@ public static class ScreenPaths
     public const string MegaWin = "MegaWinPopup";
     public const string HugeWin = "HugeWinPopup";
 
+    // The shop.
+    public const string Shop = "ShopPopup";
+
     // Levels and gifts.
     public const string LevelUp = "LevelUpPopup";
     public const string NewMachine = "LevelUpUnlockSlotPopup";

@@ -38,8 +38,6 @@ public static class TopBarTemplate
         var noteText = note.AddParagraph("", 17, default, new(212, 44));
         note.Active = false;
 
-        var buy = coins.Buy;
-        buy.Object.Active = HasScreen("ShopPopup");
         piggy.Object.Active = HasScreen(ScreenPaths.PiggyFull);
         var mark = root.AddSprite("ui/crest", Canvas.At(29, 40), 0.58f).Object;
         root.Add(new ListaTopScript
@@ -47,7 +45,7 @@ public static class TopBarTemplate
             HouseMark = mark,
             MenuButton = root.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28), off: OffLook.Dim),
             BackButton = root.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28), off: OffLook.Dim),
-            BuyCreditsButton = buy,
+            BuyCreditsButton = coins.Buy,
             CityButton = gemButton,
             ToCity = city,
             PigyButton = piggy,

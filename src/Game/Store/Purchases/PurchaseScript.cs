@@ -1,7 +1,9 @@
 using Velmarin.Game.Dialogs;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
 
@@ -30,6 +32,7 @@ public sealed class PurchaseScript : Component
         base.HandleCreated();
         World.Current.Set(this);
         Client.SIGNAL_TROUBLE.Add(Tell);
+        PurchaseHelper.SIGNAL_PURCHASE_REWARD.Add(ShowReward);
         Client.SIGNAL_PURCHASE_FAILED.Add(AnalyticsWrapper.TrackPurchaseFailed);
         Client.SIGNAL_OPENING.Add(AnalyticsWrapper.TrackPurchaseInicialized);
     }
@@ -46,6 +49,14 @@ public sealed class PurchaseScript : Component
         waited = Client.IsBuying && !PurchaseDialogView.IsOpen ? waited + World.Current.Clock.RealDelta : 0;
         if (waited > Patience)
             Client.GiveUp();
+    }
+
+    private static void ShowReward(PurchaseReward reward)
+    {
+        if (reward.Gems > 0)
+            ScreenHolder.Instance.ShowScreen<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(reward.Gems));
+        else
+            ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(reward.Coins, reward.Vip, ""));
     }
 
     private static void Tell(PurchaseTrouble trouble) => NoticeView.Tell("Purchase", trouble switch

@@ -9,6 +9,8 @@ public static class TutorialTemplates
     {
         catalogue.Template(TutorialController.SelectGame, BuildSelectGame);
         catalogue.Template(TutorialController.FirstSpin, BuildFirstSpin);
+        catalogue.Template(TutorialController.FirstCollectShopBonus, BuildToShop);
+        catalogue.Template(TutorialController.CollectShopBonus, BuildShopBonus);
     }
 
     private static SceneObject BuildSelectGame()
@@ -28,6 +30,24 @@ public static class TutorialTemplates
         AddHostess(overlay, "host-explain", new(0, -206), 1.08f);
         AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -194), new(480, 92));
         AddHand(overlay, Canvas.At(290, 860));
+        return overlay;
+    }
+
+    private static SceneObject BuildToShop()
+    {
+        var overlay = MakeSpot("ToShop", Canvas.At(296, 28), new(58, 54));
+        AddHostess(overlay, "host-explain", new(0, -300), 1.08f);
+        AddSpeech(overlay, "Out of coins?\nThere are free ones in the shop!", 26, new(0, -290), new(480, 100));
+        AddHand(overlay, Canvas.At(300, 40));
+        return overlay;
+    }
+
+    private static SceneObject BuildShopBonus()
+    {
+        var overlay = MakeSpot("ShopBonus", Canvas.At(270, 140), new(526, 124));
+        AddHostess(overlay, "host-welcome", new(0, -420), 1.02f);
+        AddSpeech(overlay, "Free coins for you, every day!", 28, new(0, -400), new(480, 92));
+        AddHand(overlay, Canvas.At(425, 150));
         return overlay;
     }
 

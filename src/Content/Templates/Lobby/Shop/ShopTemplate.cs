@@ -1,0 +1,137 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+
+namespace Velmarin.Content;
+
+/// <summary>The coin shop: the free coins of the day on top, then the packs, the dearest first.</summary>
+public static class ShopTemplate
+{
+    private const int Packs = 5;
+    private const float FirstPack = 322;
+    private const float Step = 122;
+    private const float CardWidth = 512;
+    private static readonly Vector2 PictureAt = new(-187, 1);
+
+    public static SceneObject Build()
+    {
+        var popup = Boxes.NewScreen("Shop");
+        popup.AddImage("shop/background").StopsPointer = true;
+        Effects.Bubbles(popup.Child("Bubbles"));
+        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        panel.AddText("COIN SHOP", TextStyles.GoldName, 50, Canvas.At(278, 42), new(260, 64));
+        var level = panel.AddLevelStar("1", Canvas.At(98, 41), 52);
+        var bonus = AddBonus(panel);
+        var vip = panel.AddBox("VipTier", Canvas.At(270, 222), new(514, 38));
+        vip.FillWith("ui/row");
+        var badge = vip.AddImage("vip/tier-1-pearl", new(-230, 3), new(56));
+        var vipName = vip.AddText("", TextStyles.Cyan, 18, new(-118, 0), new(160, 26), TextAnchor.MiddleLeft);
+        var vipBonus = vip.AddText("", TextStyles.Gold, 16.5f, new(118, 0), new(252, 26), TextAnchor.MiddleRight);
+
+        var items = new ShopItemScript[Packs];
+        for (var i = 0; i < Packs; i++)
+            items[i] = AddPack(panel, i);
+
+        var adverts = panel.AddBox("NoAdverts", Canvas.At(270, 918), new(360, 40));
+        adverts.FillWith("ui/row");
+        adverts.AddImage("icons/no-ads", new(-152, 0), new(36));
+        adverts.AddText("Any pack switches off the adverts", TextStyles.Quiet, 18, new(18, 0), new(290, 26));
+        popup.Add(new ShopPopupView
+        {
+            EnableRenderBackground = false,
+            Panel = panel,
+            CloseButton = panel.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(502, 40), 54),
+            ShopItemList = items,
+            LevelText = level,
+            VipBadge = badge,
+            VipName = vipName,
+            VipBonus = vipBonus,
+            RemoveAdsInfo = adverts,
+            DailyShopBonusButton = bonus,
+        });
+        return popup;
+    }
+
+    private static DailyShopBonusScript AddBonus(SceneObject panel)
+    {
+        var card = panel.AddBox("DailyBonus", Canvas.At(270, 140), new(CardWidth, 112));
+        card.FillWith("shop/card");
+        var ready = card.AddCover("Ready");
+        var (gift, shell) = ready.AddPlainButton("Gift", new(-174, 4), new(130, 112));
+        Effects.Rays(shell.Child("Rays"), "ui/rays-burst", 0.4f, 0.7f);
+        shell.AddImage("shop/bonus-shell-open", new(0, 6), new(122, 127));
+        Effects.Twinkles(shell.Child("Twinkles"), new(90, 80), 3);
+        ready.AddText("DAILY BONUS", TextStyles.White, 21, new(-10, 23), new(180, 30));
+        ready.AddImage("icons/coin", new(-85, -14), new(38));
+        var coins = ready.AddText("", TextStyles.Gold, 32, new(14, -14), new(148, 42));
+        var collect = ready.AddButton("CollectBonus", "COLLECT", ButtonColor.Green, new(167, 0), new(142, 64));
+        collect.CallEachTime();
+
+        var waiting = card.AddCover("Waiting");
+        waiting.AddImage("shop/bonus-shell-closed", new(-174, 2), new(104, 96));
+        waiting.AddText("NEXT DAILY BONUS", TextStyles.Caption, 20, new(36, 22), new(250, 28));
+        waiting.AddImage("icons/clock", new(-52, -14), new(38));
+        var wait = waiting.AddText("", TextStyles.Cream, 32, new(52, -14), new(160, 42));
+        var sparks = card.Child("Sparks");
+        sparks.LocalPosition = new(-174, 4, 0);
+        return card.Add(new DailyShopBonusScript
+        {
+            CollectButton = collect,
+            CollectGiftButton = gift,
+            CoinStartPosition = sparks,
+            CollectContainer = ready,
+            WaitContainer = waiting,
+            CoinsCollectText = coins,
+            WaitText = wait,
+            Particle = Effects.Sparks(sparks, 50),
+        });
+    }
+
+    private static ShopItemScript AddPack(SceneObject panel, int index)
+    {
+        var sprites = World.Current.Resources;
+        var row = panel.AddBox($"Pack{index + 1}", Canvas.At(270, FirstPack + Step * (Packs - 1 - index)), new(CardWidth, 108));
+        var plate = row.AddBox("Plate", default, new(CardWidth, 108)).FillWith("shop/card");
+        plate.StopsPointer = true;
+        var card = row.AddBox("Card", default, new(CardWidth, 108)).Add<Button>();
+
+        var picture = row.AddBox("Pile", PictureAt, default);
+        picture.AddImage($"shop/coins-{index + 1}", default, new(108));
+        var texts = row.AddBox("Texts", new(-12, 0), default);
+        var coins = texts.AddText("", TextStyles.Caption, 17, new(-46, 28), new(124, 24));
+        var bonus = texts.AddText("", TextStyles.Green, 20, new(54, 28), new(78, 26));
+        var total = texts.AddBox("Total", default, default);
+        var coin = total.AddImage("icons/coin", default, new(32)).Object;
+        var amount = total.AddText("", TextStyles.Cream, 30, new(18, 0), new(184, 40)).Object.Add<TextHelper>();
+        amount.TryToInicialize();
+        var points = texts.AddText("", TextStyles.Caption, 16, new(0, -28), new(120, 22));
+        var buy = row.AddButton("Buy", "", ButtonColor.Gold, new(176, 0), new(124, 60));
+        return row.Add(new ShopItemScript
+        {
+            MainImage = plate,
+            NormalSprite = sprites.Sprite("shop/card"),
+            SelectedSprite = sprites.Sprite("shop/card-selected"),
+            BestSprite = sprites.Sprite("shop/card-best"),
+            CoinsText = coins,
+            BonusText = bonus,
+            Texts = texts,
+            Total = total,
+            TotalCoin = coin,
+            TotalText = amount,
+            VipPointsText = points,
+            PriceText = buy.Text(),
+            Card = card,
+            Button = buy,
+            Pile = picture,
+            BestDeal = AddRibbon(row, "shop/ribbon-best", "BEST VALUE", TextStyles.Gold),
+            Popular = AddRibbon(row, "shop/ribbon-popular", "MOST POPULAR", TextStyles.White),
+        });
+    }
+
+    private static SceneObject AddRibbon(SceneObject row, string picture, string words, TextStyle style)
+    {
+        var ribbon = row.AddBox("Badge", new(-6, 58), default);
+        ribbon.AddImage(picture).Object.LocalScale = new(0.68f, 0.68f, 1);
+        ribbon.AddText(words, style, 16, new(12, 4), new(92, 22));
+        return ribbon;
+    }
+}

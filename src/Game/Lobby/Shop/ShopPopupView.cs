@@ -1,0 +1,145 @@
+using System.Globalization;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.Store;
+using Velmarin.Game.Tutorial;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>The coin shop: five packs, and the free coins of the day.</summary>
+[ScreenViewPath(ScreenPaths.Shop)]
+public sealed class ShopPopupView : PopupView
+{
+    private const float AboveScreen = 800;
+
+    private ShopItemScript m_lastSelectedItem = null!;
+
+    public required Button CloseButton { get; init; }
+
+    /// <summary>From the cheapest to the dearest.</summary>
+    public required ShopItemScript[] ShopItemList { get; init; }
+    public required Label LevelText { get; init; }
+
+    /// <summary>The player's VIP tier, and what it adds.</summary>
+    public required ImageGraphic VipBadge { get; init; }
+    public required Label VipName { get; init; }
+    public required Label VipBonus { get; init; }
+
+    /// <summary>Tells that buying ends the adverts, until the player has bought.</summary>
+    public required SceneObject RemoveAdsInfo { get; init; }
+    public required DailyShopBonusScript DailyShopBonusButton { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        ProfileHelper.AddImpressionBuySomething();
+        LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
+        var products = PurchaseHelper.GetActualShopProductList();
+        var best = products.Take(ShopItemList.Length).MaxBy(CoinsPerPrice);
+        var popular = products.LastOrDefault(product => product != best);
+        for (var i = 0; i < ShopItemList.Length; i++)
+            ShopItemList[i].InitProduct(products[i], i, products[i] == best, products[i] == popular);
+        SelectItem(m_lastSelectedItem);
+        AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), products[0].GameProductId, "show");
+        RefrehsInapInfo();
+        ShowVip();
+    }
+
+    public override void FadeIn()
+    {
+        Tweens.Kill(Panel);
+        Panel.LocalPosition = Vector3.Zero;
+        Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f).OnEnd(FadeInComplete);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        Tweens.Kill(Panel);
+        foreach (var item in ShopItemList)
+            item.Close();
+    }
+
+    /// <summary>Another pack is the one tapped last.</summary>
+    public void SelectItem(ShopItemScript selected)
+    {
+        m_lastSelectedItem = selected;
+        foreach (var item in ShopItemList)
+            item.SetIsSelected(item == selected);
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseOn(CloseButton);
+        m_lastSelectedItem = ShopItemList[3];
+        foreach (var item in ShopItemList)
+            item.SignalButtonClick.Add(CurrencyPackButtonClick);
+        PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(RefrehsInapInfo);
+        TutorialController.Instance?.Tapped.Add(OnStepDone);
+    }
+
+    protected override void HandleDestroyed()
+    {
+        PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
+        TutorialController.Instance?.Tapped.Remove(OnStepDone);
+        base.HandleDestroyed();
+    }
+
+    private static float CoinsPerPrice(GameProductVo product) => (1 + product.PercBonus) * product.BaseValue / product.PurchaseTier;
+
+    private void FadeInComplete()
+    {
+        if (ShopBonus.NeedsHint())
+            TutorialController.Instance?.ShowTutorialGameObject(TutorialController.CollectShopBonus);
+        else
+            AnimateOnOpen();
+    }
+
+    private void AnimateOnOpen()
+    {
+        foreach (var item in ShopItemList)
+            item.StartAnimation();
+    }
+
+    // The tap on the lit bonus collects it, and the packs unfold.
+    private void OnStepDone(string step)
+    {
+        if (step != TutorialController.CollectShopBonus || !IsOpened)
+            return;
+        DailyShopBonusButton.CollectButton.Click();
+        AnimateOnOpen();
+    }
+
+    private void CurrencyPackButtonClick(ShopItemScript item)
+    {
+        ButtonClicks.Report(this, $"{nameof(CurrencyPackButtonClick)}/{item.GameProductId}");
+        SelectItem(item);
+        AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), item.GameProductId, "click");
+        PurchaseScript.Instance?.BuyProductById(item.GameProductId, item.ShopModifier, ProcessPurchase);
+    }
+
+    private static void ProcessPurchase(string gameProductId, bool success)
+    {
+        if (success)
+            AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), gameProductId, "buy");
+    }
+
+    private void RefrehsInapInfo() => RemoveAdsInfo.Active = PlayerProfile.Current.ProductsOwnedList.Count == 0;
+
+    private void ShowVip()
+    {
+        var tier = VipService.Instance!.GetCurrentTier();
+        VipBadge.Sprite = World.Current.Resources.Sprite(tier.Icon);
+        VipName.Text = $"{tier.Name.ToUpperInvariant()} VIP";
+        VipBonus.Text = tier.GetValue(VipModuleType.Shop) > 1
+            ? $"{ModificatorService.Instance!.Get<ShopVipModificator>()!.DisplayValueUI()} COINS IN EVERY PACK"
+            : "EVERY PACK RAISES YOUR TIER";
+    }
+}

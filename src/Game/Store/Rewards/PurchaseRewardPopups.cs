@@ -1,0 +1,61 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.Store;
+
+/// <summary>The coins of a purchase, and what the VIP tier added.</summary>
+[ScreenViewPath("PurchaseRewardPopup")]
+public sealed class PurchaseRewardPopupView : RewardPopupView
+{
+    public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
+
+    /// <summary>Without a modificator it is the shop's.</summary>
+    public void SetParams(long totalCreditsPurchased, VipModificator? vipModificator, string title)
+    {
+        Show(totalCreditsPurchased, title, unlocksLate: false);
+        VipPopupIntegrationUI.Init(totalCreditsPurchased, Claim, canDouble: false, vipModificator);
+    }
+
+    public void SetParams(long totalCreditsPurchased, string title) => SetParams(totalCreditsPurchased, null, title);
+
+    private void Claim()
+    {
+        ButtonClicks.Report(this, nameof(ClaimButtonClick));
+        ClaimButtonClick();
+    }
+}
+
+/// <summary>The gems of a purchase.</summary>
+[ScreenViewPath("PurchaseExtraCurrencyRewardPopup")]
+public sealed class PurchaseExtraCurrencyRewardPopupView : RewardPopupView
+{
+    public void SetParams(long creditsPurchased) => Show(creditsPurchased, unlocksLate: creditsPurchased > 0);
+}
+
+/// <summary>Coins with a title of their own.</summary>
+[ScreenViewPath("NewEconomyBonusPopup")]
+public sealed class NewEconomyBonusPopup : RewardPopupView
+{
+    public void SetParams(long creditsPurchased, string title) => Show(creditsPurchased, title, unlocksLate: creditsPurchased > 0);
+}
+
+/// <summary>Thanks for an update; the reward is paid when it is claimed.</summary>
+[ScreenViewPath("UpdateVersionRewardPopup")]
+public sealed class UpdateRewardScreenView : RewardPopupView
+{
+    public override void Init()
+    {
+        base.Init();
+        Show(ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic());
+    }
+
+    protected override void ClaimButtonClick()
+    {
+        base.ClaimButtonClick();
+        UpdateMediator.Instance.OnCollectRewardClick();
+    }
+}
