@@ -14,6 +14,9 @@ public sealed class TutorialManager
 {
     private const float ConsentDelay = 0.1f;
 
+    /// <summary>From this start of the game on an empty player is led to the shop.</summary>
+    private const int ShopBonusSession = 2;
+
     private readonly TutorialController _controller = TutorialController.Instance!;
 
     public static TutorialManager Instance => World.Current.Get<TutorialManager>();
@@ -88,15 +91,21 @@ public sealed class TutorialManager
         return true;
     }
 
-    private static bool ActionNoCreditsSlotScreen()
+    private bool ActionNoCreditsSlotScreen()
     {
-        if (!IsTutorialSpinAvaiable())
+        if (IsTutorialSpinAvaiable())
         {
-            ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
-            return false;
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.FreeCoins);
+            return true;
         }
 
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.FreeCoins);
-        return true;
+        if (ShopBonus.IsReady() && Profile.ShopBonusCollected == 0 && Profile.SessionCounter >= ShopBonusSession)
+        {
+            _controller.ShowTutorialGameObject(TutorialController.FirstCollectShopBonus);
+            return true;
+        }
+
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
+        return false;
     }
 }

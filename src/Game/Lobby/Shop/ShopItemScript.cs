@@ -12,7 +12,7 @@ public sealed class ShopItemScript : Component
 {
     private const float FoldedWidth = 276;
     private const float FoldedPriceX = 64;
-    private const float BelowBadge = -9;
+    private const float BelowBadge = -6;
     private const float WithoutBonus = 7;
     private const int SlowestCount = 3;
 

@@ -10,6 +10,7 @@ public static class ShopTemplate
     private const float FirstPack = 322;
     private const float Step = 122;
     private const float CardWidth = 512;
+    private const float CardHeight = 110;
     private static readonly Vector2 PictureAt = new(-187, 1);
 
     public static SceneObject Build()
@@ -28,7 +29,7 @@ public static class ShopTemplate
         var vipBonus = vip.AddText("", TextStyles.Gold, 16.5f, new(118, 0), new(252, 26), TextAnchor.MiddleRight);
 
         var items = new ShopItemScript[Packs];
-        for (var i = 0; i < Packs; i++)
+        for (var i = Packs - 1; i >= 0; i--) // a badge hangs over the card above
             items[i] = AddPack(panel, i);
 
         var adverts = panel.AddBox("NoAdverts", Canvas.At(270, 918), new(360, 40));
@@ -89,21 +90,21 @@ public static class ShopTemplate
     private static ShopItemScript AddPack(SceneObject panel, int index)
     {
         var sprites = World.Current.Resources;
-        var row = panel.AddBox($"Pack{index + 1}", Canvas.At(270, FirstPack + Step * (Packs - 1 - index)), new(CardWidth, 108));
-        var plate = row.AddBox("Plate", default, new(CardWidth, 108)).FillWith("shop/card");
+        var row = panel.AddBox($"Pack{index + 1}", Canvas.At(270, FirstPack + Step * (Packs - 1 - index)), new(CardWidth, CardHeight));
+        var plate = row.AddBox("Plate", default, new(CardWidth, CardHeight)).FillWith("shop/card");
         plate.StopsPointer = true;
-        var card = row.AddBox("Card", default, new(CardWidth, 108)).Add<Button>();
+        var card = row.AddBox("Card", default, new(CardWidth, CardHeight)).Add<Button>();
 
         var picture = row.AddBox("Pile", PictureAt, default);
         picture.AddImage($"shop/coins-{index + 1}", default, new(108));
         var texts = row.AddBox("Texts", new(-12, 0), default);
-        var coins = texts.AddText("", TextStyles.Caption, 17, new(-46, 28), new(124, 24));
-        var bonus = texts.AddText("", TextStyles.Green, 20, new(54, 28), new(78, 26));
+        var coins = texts.AddText("", TextStyles.Caption, 17, new(-46, 27), new(124, 24));
+        var bonus = texts.AddText("", TextStyles.Green, 20, new(54, 27), new(78, 26));
         var total = texts.AddBox("Total", default, default);
         var coin = total.AddImage("icons/coin", default, new(32)).Object;
         var amount = total.AddText("", TextStyles.Cream, 30, new(18, 0), new(184, 40)).Object.Add<TextHelper>();
         amount.TryToInicialize();
-        var points = texts.AddText("", TextStyles.Caption, 16, new(0, -28), new(120, 22));
+        var points = texts.AddText("", TextStyles.Caption, 16, new(0, -25), new(120, 22));
         var buy = row.AddButton("Buy", "", ButtonColor.Gold, new(176, 0), new(124, 60));
         return row.Add(new ShopItemScript
         {
@@ -122,16 +123,15 @@ public static class ShopTemplate
             Card = card,
             Button = buy,
             Pile = picture,
-            BestDeal = AddRibbon(row, "shop/ribbon-best", "BEST VALUE", TextStyles.Gold),
-            Popular = AddRibbon(row, "shop/ribbon-popular", "MOST POPULAR", TextStyles.White),
+            BestDeal = AddRibbon(row, "shop/ribbon-best"),
+            Popular = AddRibbon(row, "shop/ribbon-popular"),
         });
     }
 
-    private static SceneObject AddRibbon(SceneObject row, string picture, string words, TextStyle style)
+    private static SceneObject AddRibbon(SceneObject row, string picture)
     {
-        var ribbon = row.AddBox("Badge", new(-6, 58), default);
-        ribbon.AddImage(picture).Object.LocalScale = new(0.68f, 0.68f, 1);
-        ribbon.AddText(words, style, 16, new(12, 4), new(92, 22));
+        var ribbon = row.AddBox("Badge", new(-6, 59), default);
+        ribbon.AddSprite(picture, scale: 0.68f);
         return ribbon;
     }
 }

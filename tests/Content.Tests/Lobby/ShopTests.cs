@@ -1,0 +1,107 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+using Velmarin.Game.Tutorial;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
+using static Velmarin.Tests.LobbyGame;
+
+namespace Velmarin.Tests;
+
+/// <summary>A player in the coin shop, with an impatient finger.</summary>
+public sealed class ShopTests : IDisposable
+{
+    private readonly LobbyGame game = new(level: 64);
+    private readonly long start = Profile.SoftCurrency;
+
+    private Driver Driver => game.Driver;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Collect")]
+    [InlineData("the back key")]
+    public void Buying_pays_celebrates_and_leads_back(string leave)
+    {
+        OpenShop();
+        Assert.NotNull(Driver.Find("NoAdverts"));
+        Driver.Tap("Pack2/Buy").Tap("Pack5/Card").WaitFor("PurchaseDialog");
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").WaitFor("PurchaseReward");
+        var coins = PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_2);
+        Assert.Equal((start + coins, 1), (Profile.SoftCurrency, Profile.ProductsOwnedList.Count));
+        Assert.Null(Driver.Find("NoAdverts"));
+
+        Driver.RunSeconds(3);
+        Assert.Contains($"${coins:#,##0}", Driver.Texts());
+        if (leave == "Collect")
+            Driver.Tap("PurchaseReward/Panel/Collect");
+        else
+            Driver.Back();
+        Driver.RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.Equal(start + coins, ShownCoins);
+    }
+
+    [Fact]
+    public void A_silent_store_is_told_and_locks_nothing()
+    {
+        OpenShop();
+        var standIns = Driver.World.Outside.StandIns!;
+        standIns.Store.Mood = Mood.Silent;
+        Driver.Tap("Pack1/Buy").RunSeconds(14);
+        Assert.Null(Driver.Find("Notice"));
+        Driver.RunSeconds(3);
+        Assert.Contains("The store doesn't answer. What you paid for comes by itself.", Driver.Texts());
+
+        standIns.Store.Mood = Mood.Succeed;
+        Driver.Tap("Pack1/Buy").WaitFor("PurchaseDialog");
+        Driver.RunSeconds(20); // the player thinks
+        Driver.Tap("PurchaseDialog/Panel/Buy").WaitFor("PurchaseReward");
+        Assert.Single(Profile.ProductsOwnedList);
+    }
+
+    [Fact]
+    public void The_shop_may_be_left_while_the_store_works()
+    {
+        OpenShop();
+        PurchaseScript.Instance!.BuyProductById(GameProductIds.SHOP_ITEM_1, null, null);
+        ScreenHolder.Instance.CloseAllPopups();
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").WaitFor("PurchaseReward");
+        Driver.RunSeconds(1).Back().RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.True(Profile.SoftCurrency > start);
+    }
+
+    [Fact]
+    public void The_daily_bonus_pays_once_in_twenty_hours()
+    {
+        var bonus = ShopBonus.Coins;
+        Driver.Tap("BuyCoins").WaitFor("ShopBonus"); // the first time a hint leads to it
+        Driver.Back().RunSeconds(1).Tap("ShopBonus/ClickAbleArea");
+        Assert.Equal((start + bonus, 1), (Profile.SoftCurrency, Profile.ShopBonusCollected));
+        Assert.False(TutorialController.IsRunning);
+        Driver.RunSeconds(5);
+        Assert.NotNull(Driver.Find("Pack5/Texts/Total")); // the packs have unfolded
+
+        Wait(19.9);
+        Assert.Null(Driver.Find("CollectBonus"));
+        Wait(0.1);
+        var place = Driver.Object("CollectBonus").Middle;
+        Driver.Tap(place).Tap(place).Tap("DailyBonus").RunSeconds(2);
+        Assert.Equal((start + 2 * bonus, 2), (Profile.SoftCurrency, Profile.ShopBonusCollected));
+    }
+
+    /// <summary>The player was away, and is back.</summary>
+    private void Wait(double hours)
+    {
+        Driver.Skip(TimeSpan.FromHours(hours));
+        TimeManager.Instance.SynchServerTime(Driver.Now);
+        Driver.RunSeconds(2);
+    }
+
+    private void OpenShop()
+    {
+        ShopBonus.Collected(); // no hint leads to it then
+        Driver.Tap("BuyCoins").RunSeconds(1);
+    }
+}
