@@ -52,7 +52,6 @@ public sealed class TigerEyes(TigersCollectingVo record)
             return 0;
         var coins = record.Jackpot;
         (record.Jackpot, record.JackpotCounter) = (0, 0);
-        PlayerProfile.Current.CoinsBesideSpins += coins; // the spin's own win may be pending
         try
         {
             ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
