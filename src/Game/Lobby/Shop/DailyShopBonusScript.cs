@@ -6,6 +6,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Lobby;
 
@@ -56,7 +57,7 @@ public sealed class DailyShopBonusScript : Component
         if (!ShopBonus.IsReady())
             return;
         Particle.Emit(Sparks);
-        LuckyWheel.SetBet();
+        LuckySpin.SetBet();
         var coins = ShopBonus.Coins;
         EffectHelper.AddSoftCurrencyAnimated(
             coins, CoinStartPosition.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
