@@ -96,6 +96,7 @@ public static class RewardTemplates
         frame.AddImage("celebrations/amount-jewel", new(0, 61));
         var amount = frame.AddText("", TextStyles.Gold, 68, default, new(424, 90)).Object.Add(new TextHelper { _prefix = "$" });
         amount.TryToInicialize();
+        amount.Object.Add<LandingNumber>();
         panel.Add(new RewardWindow { Amount = amount });
         return (popup, new(panel, amount, frame, coins, title));
     }

@@ -65,6 +65,8 @@ public static class GiftTemplates
     private static SceneObject BuildFreeSpins()
     {
         var popup = Boxes.NewScreen("FreeSpinsReward");
+        var coins = popup.AddBox("Coins", Canvas.At(270, -40), default);
+        Effects.CoinRain(coins);
         var panel = popup.AddPanel("FREE SPINS", 500);
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 66, 0);
@@ -72,12 +74,13 @@ public static class GiftTemplates
         panel.AddImage("icons/coin-pile", new(0, 86), new(190));
         Effects.Twinkles(panel.AddBox("Twinkles", new(0, 86), default), new(280, 150), 4);
         panel.AddText("ALL YOUR WINS", TextStyles.Caption, 22, new(0, -30));
-        var reward = panel.AddText("", TextStyles.Gold, 62, new(0, -82), new(Panels.Inner, 76)).Object.Add<TextHelper>();
+        var reward = panel.AddText("", TextStyles.Gold, 62, new(0, -82), new(Panels.Inner, 76)).Object.Add(new TextHelper { _prefix = "$" });
         reward.Object.Add<LandingNumber>();
         popup.Add(new FreeSpinsRewardPopupView
         {
             Panel = panel,
             RewardCreditsText = reward,
+            CoinsFall = coins,
             ClaimButton = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -176), new(Panels.Inner, 84)),
         });
         return popup;
