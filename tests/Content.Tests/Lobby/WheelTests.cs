@@ -1,5 +1,6 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Game.Wheels;
@@ -39,6 +40,7 @@ public sealed class WheelTests : IDisposable
         Assert.Equal((coins + prize, 1), (Coins, Profile.SpinCollected));
         Assert.Empty(ScreenHolder.Instance.openedPopups);
 
+        Assert.Equal(SoundModelNew.LobbyMusic, SoundModelNew.Instance!.MusicAskedFor!.Id);
         Assert.StartsWith("19:59:", Driver.Text("Respin"));
         Driver.Skip(TimeSpan.FromHours(20));
         TimeManager.Instance.SynchServerTime(Driver.Now); // as after a sleep
@@ -91,10 +93,10 @@ public sealed class WheelTests : IDisposable
     [Theory]
     [InlineData(GameProductIds.LUCKY_WHEEL_RESPIN_1, "LuckyWheelPopup")]
     [InlineData(GameProductIds.OFFER_DEAL_OF_FUN_1, "DealOfFunPopup")]
-    public void A_spin_that_was_paid_before_the_game_ended_waits_at_the_next_start(string product, string popup)
+    public void A_spin_that_was_paid_but_not_had_comes_in_the_lobby(string product, string popup)
     {
         Profile.OwedPurchases.Add(product);
-        GameActionListenerManager.Instance.ActionStartApplication();
+        GameActionListenerManager.Instance.ActionEnterToMainScreen();
         Driver.WaitFor(popup);
         Driver.RunSeconds(2);
         Assert.DoesNotContain("$", Driver.Text("Content/Spin"));
@@ -102,6 +104,17 @@ public sealed class WheelTests : IDisposable
         Assert.Empty(Profile.OwedPurchases);
         Assert.True(Profile.UnpaidWheelWins > 0);
         Assert.True(LuckySpin.IsReady()); // the free one is still there
+    }
+
+    [Fact]
+    public void A_wheel_that_was_left_during_the_payment_comes_back_for_its_spin()
+    {
+        ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>();
+        Driver.RunSeconds(1).Tap("Content/Spin").WaitFor("PurchaseDialog/Panel/Buy");
+        ScreenHolder.Instance.CloseAllPopups();
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").WaitFor("DealOfFunPopup");
+        Assert.Single(Profile.OwedPurchases);
+        Assert.Equal("<size=50>SPIN</size>", Driver.Text("Content/Spin"));
     }
 
     [Fact]

@@ -99,6 +99,18 @@ public sealed class CityStatusProgress : Component
         Arrow.FillTo(target, 0.3f).Delay(fastAnimation ? 0.3f : 0.8f).OnEnd(FillCompleted);
     }
 
+    /// <summary>Slides a text out and back in.</summary>
+    public void ShowNotice(string text)
+    {
+        SoundModelNew.Instance?.Play(StatusRises);
+        CityStatusText?.Text = text;
+        Tweens.Kill(CityStatusNotification);
+        CityStatusNotification.Active = true;
+        CityStatusNotification.LocalPosition = CityStatusNotification.LocalPosition with { Y = NoticeHidden };
+        CityStatusNotification.LocalYTo(NoticeSeen, 0.5f).Ease(Ease.OutBack);
+        CityStatusNotification.LocalYTo(NoticeHidden, 0.4f).Delay(NoticeSeconds).Ease(Ease.InBack).OnEnd(() => CityStatusNotification.Active = false);
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
@@ -136,19 +148,8 @@ public sealed class CityStatusProgress : Component
 
         m_LastCityStatus = status._Status;
         Arrow.FillAmount = ArrowLight.FillAmount = 0;
-        ShowNotice(status._Status);
+        ShowNotice(Notice ?? $"CITY STATUS {status._Status}");
         RefreshUpgrade(fastAnimation: true);
-    }
-
-    private void ShowNotice(int status)
-    {
-        SoundModelNew.Instance?.Play(StatusRises);
-        CityStatusText?.Text = Notice ?? $"CITY STATUS {status}";
-        Tweens.Kill(CityStatusNotification);
-        CityStatusNotification.Active = true;
-        CityStatusNotification.LocalPosition = CityStatusNotification.LocalPosition with { Y = NoticeHidden };
-        CityStatusNotification.LocalYTo(NoticeSeen, 0.5f).Ease(Ease.OutBack);
-        CityStatusNotification.LocalYTo(NoticeHidden, 0.4f).Delay(NoticeSeconds).Ease(Ease.InBack).OnEnd(() => CityStatusNotification.Active = false);
     }
 
     // Once for each rise, however many statuses it takes.

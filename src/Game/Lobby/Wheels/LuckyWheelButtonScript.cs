@@ -7,9 +7,11 @@ using Velmarin.Rules.Wheels;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>The way to the lucky wheel: a free spin when it is ready, else the time until then and a paid one.</summary>
-public sealed class LuckyWheelButtonScript : Component
+public sealed partial class LuckyWheelButtonScript : Component
 {
     public const string LUCKY_SPIN_TIMER_ID = LuckySpin.TimerId;
+
+    /// <summary>Written with each paid spin, read by nobody.</summary>
     public const string DEAL_OF_FUN_TIMER_ID = "ZmazatLuckySpinTimerId";
     public const int STATE_SPIN = 0;
     public const int STATE_RESPIN = 1;
@@ -35,8 +37,6 @@ public sealed class LuckyWheelButtonScript : Component
 
     /// <summary>What is shown; -1 before the first frame.</summary>
     public int m_LastState { get; private set; } = -1;
-
-    public static bool IsReady() => LuckySpin.IsReady();
 
     public Vector3 GetCoinPosition() => CoinStartPosition.Position;
 

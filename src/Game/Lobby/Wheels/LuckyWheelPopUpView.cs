@@ -10,7 +10,7 @@ namespace Velmarin.Game.Lobby;
 
 /// <summary>The lucky wheel: its look and its prizes grow with the city. Free when its button was ready, else paid.</summary>
 [ScreenViewPath(ScreenPaths.LuckyWheel)]
-public sealed class LuckyWheelPopUpView : WheelPopUpView
+public sealed partial class LuckyWheelPopUpView : WheelPopUpView
 {
     private const float BurnSeconds = 3;
     private const float BurntAfter = 2;

@@ -216,7 +216,16 @@ public abstract class WheelPopUpView : PopupView
 
     private void TakeSpin(string gameProductId, bool success)
     {
-        if (!success || _WheelEngine.m_isSpining || !PurchaseHelper.TakeOwedPurchase(gameProductId))
+        if (!success || _WheelEngine.m_isSpining)
+            return;
+        if (!IsOpened) // left during the payment: the wheel comes back for it, if not now then later
+        {
+            if (ScreenHolder.Instance.currentScreenItem?.GetPathId() == ScreenPaths.Lobby)
+                GameActionListenerManager.Instance.ActionEnterToMainScreen();
+            return;
+        }
+
+        if (!PurchaseHelper.TakeOwedPurchase(gameProductId))
             return;
         TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.DEAL_OF_FUN_TIMER_ID, LuckySpin.GetLuckyTimerFloat());
         StartSpin();

@@ -57,8 +57,8 @@ public sealed class WheelWinPopUpView : PopupView
         base.FadeIn();
         Tweens.Kill(Panel);
         Panel.LocalScale = Vector3.Zero;
-        Panel.ScaleXTo(1, 1.35f).Ease(Ease.OutElastic);
-        Panel.ScaleYTo(1, 1).Ease(Ease.OutElastic);
+        Panel.ScaleXTo(1, 0.5f).Ease(Ease.OutBack, 0.9f); // as large as the screen: more would cut it off
+        Panel.ScaleYTo(1, 0.38f).Ease(Ease.OutBack, 1.2f);
     }
 
     public override void Close()

@@ -25,16 +25,12 @@ public sealed partial class SpecialOfferManager
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
-    /// <summary>A wheel that was paid in an earlier run comes first. Young players who come back are welcomed with a gift, unless the free wheel waits for them. It never comes between the reels.</summary>
+    /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them. It never comes between the reels.</summary>
     public void ActionStartApplication()
     {
         if (TutorialController.IsRunning)
             return;
-        if (WheelWins.FindOwedDealOfFun() is not null)
-            ShowScreen(ScreenPaths.DealOfFun, StartDelay);
-        else if (PurchaseHelper.IsPurchaseOwed(GameProductIds.LUCKY_WHEEL_RESPIN_1))
-            ShowScreen(ScreenPaths.LuckyWheel, StartDelay);
-        else if (!LuckySpin.IsReady() && ScreenHolder.Instance.currentScreenItem?.GetPathId() != ScreenPaths.Machine
+        if (!LuckySpin.IsReady() && ScreenHolder.Instance.currentScreenItem?.GetPathId() != ScreenPaths.Machine
             && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
             ShowScreen(ScreenPaths.WelcomeBonus, StartDelay);
         else if (UpdateMediator.Instance.TryToShowUpdateVersionWindow())
@@ -47,8 +43,13 @@ public sealed partial class SpecialOfferManager
 
     public void ActionRespinButttonClick() => ShowScreen(ScreenPaths.LuckyWheel, 0);
 
+    /// <summary>A wheel that was paid while nobody looked, or in an earlier run, is brought.</summary>
     public void ActionEnterToMainScreen()
     {
+        if (WheelWins.FindOwedDealOfFun() is not null)
+            ShowScreen(ScreenPaths.DealOfFun, StartDelay);
+        else if (PurchaseHelper.IsPurchaseOwed(GameProductIds.LUCKY_WHEEL_RESPIN_1))
+            ShowScreen(ScreenPaths.LuckyWheel, StartDelay);
     }
 
     /// <summary>The lobby's free coins help on; once in a run another game of the house is shown before them.</summary>

@@ -36,12 +36,14 @@ public static class WheelWinTemplate
         amount.AddSprite("celebrations/amount-jewel", new(0, 57));
         var coins = amount.AddText("", TextStyles.Gold, 68, new(0, 0), new(376, 84));
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 868), new(330, 90));
+        var win = coins.Object.Add(new TextHelper { _prefix = "$" });
+        coins.Object.Add<LandingNumber>();
         popup.Add(new WheelWinPopUpView
         {
             Panel = panel,
             Wheel = wheel.Pictures,
             FieldTexts = [.. Enumerable.Range(0, 10).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 92))],
-            _WinText = coins.Object.Add(new TextHelper { _prefix = "$" }),
+            _WinText = win,
             VipPopupIntegrationUI = panel.AddVipPanel(Canvas.At(270, 694), collect),
         });
         return popup;
