@@ -41,8 +41,11 @@ public sealed class UpdateMediator
         AnalyticsWrapper.TrackUpdateNewVersion("click");
     }
 
+    /// <summary>Each update pays once, however often it is claimed.</summary>
     public void OnCollectRewardClick()
     {
+        if (SettingsConstats.APP_VERSION < Profile.UpdateCanBeRewardedVersion)
+            return;
         var reward = ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
         ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.UPDATE_VERSION);
         Remember(NotDue);
