@@ -9,7 +9,7 @@ namespace Velmarin.Tests;
 public sealed class ServerConfigurationTests : IDisposable
 {
     private const string Configuration =
-        """{"Version":77,"UpdateRequiredVersion":30000,"UpdateReward":3,"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"later","StartFromSession":9},{"PackageName":"other","Reward":50000,"Priority":4,"MaxImpressions":1}]}""";
+        """{"Version":77,"UpdateRequiredVersion":30000,"UpdateReward":3,"JokerFriendFreeActivation":true,"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"later","StartFromSession":9},{"PackageName":"other","Reward":50000,"Priority":4,"MaxImpressions":1}]}""";
 
     private readonly LobbyGame game = new(level: 25);
 
@@ -25,6 +25,11 @@ public sealed class ServerConfigurationTests : IDisposable
         GameActionListenerManager.Instance.ActionStartApplicationVirtual();
         driver.WaitFor("Update");
         Assert.Contains("UPDATE", string.Join(' ', driver.Texts()), StringComparison.OrdinalIgnoreCase);
+        driver.Back().RunSeconds(1);
+
+        LobbyGame.Profile.SessionCounter = 2;
+        GameActionListenerManager.Instance.ActionStartApplicationVirtual();
+        driver.WaitFor("JokerFriendGift");
         driver.Back().RunSeconds(1);
 
         GameActionListenerManager.Instance.ActionNoCredits();

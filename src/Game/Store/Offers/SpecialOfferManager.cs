@@ -35,6 +35,8 @@ public sealed partial class SpecialOfferManager
             ShowScreen(ScreenPaths.WelcomeBonus, StartDelay);
         else if (UpdateMediator.Instance.TryToShowUpdateVersionWindow())
             ShowScreen(UpdateVersionPopupView.Path, StartDelay);
+        else if (CanGiveJokerFriend())
+            ShowScreen(ScreenPaths.JokerFriendFree, StartDelay);
     }
 
     public void ActionFocusedApplication()
@@ -90,4 +92,9 @@ public sealed partial class SpecialOfferManager
             waiting.Remove();
         _waitingActions.Clear();
     }
+
+    // The server allows him as a gift: once, and to who never called him.
+    private static bool CanGiveJokerFriend() =>
+        ServerModel.Instance.CurrentServerConfig.JokerFriendFreeActivation && Profile is { JokerFriendFreeActivations: 0, SessionCounter: > 1 } && !JokerFriend.IsActive
+        && !Profile.ProductsOwnedList.Exists(bought => bought.GameProductId == GameProductIds.OFFER_JOCKER_FRIEND_1);
 }
