@@ -13,7 +13,6 @@ internal static class TournamentCommand
 {
     private const string Prefix = "SlotDefSocial";
     private const string Machine = "Social";
-    private const float InventedNames = 0.8f;
 
     private static readonly string[] Types = [.. new SocialConfig().Tournaments().Select(setup => setup.TournamentType[Prefix.Length..])];
 
@@ -73,13 +72,13 @@ internal static class TournamentCommand
 
     private static void WriteTable(TextWriter output, TournamentController tournament)
     {
+        tournament.NameOpponents();
         output.WriteLine($"{tournament.GetTotalPlayers()} players, prize pool {tournament.GetJackpot():N0}, player led to place {tournament.GetTargetPos() + 1}");
-        output.WriteLine($"{"",3}  {"",-16} {"points",10} {"prize",18}  style");
+        output.WriteLine($"{"",3}  {"",-18} {"points",10} {"prize",18}  style");
         foreach (var (place, player) in tournament.Data.Players.Index())
         {
-            var name = player.IsRealPlayer() ? OpponentNames.DEFAULT_PLAYER_NAME : OpponentNames.Instance.GetRandomName(InventedNames);
             var prize = player.GetJackpotWin() is > 0 and var coins ? $"{coins:N0}" : "";
-            output.WriteLine($"{place + 1,3}  {name,-16} {player.GetPoints(),10:N0} {prize,18}  {player.CurrentEAi.ToString().ToLowerInvariant()}");
+            output.WriteLine($"{place + 1,3}  {player.Nick,-18} {player.GetPoints(),10:N0} {prize,18}  {player.CurrentEAi.ToString().ToLowerInvariant()}");
         }
     }
 

@@ -1,8 +1,12 @@
+using System.Diagnostics;
+
 namespace Velmarin.Game.Tournaments;
 
-/// <summary>Repeats the steps of running tournaments.</summary>
+/// <summary>Spreads long loops over the frames, so that none of them is felt.</summary>
 public sealed class LoopHelper : Component
 {
+    private readonly Dictionary<string, LoopData> loops = [];
+
     /// <summary>None before it is made.</summary>
     public static LoopHelper? Instance => World.Current.Peek<LoopHelper>();
 
@@ -10,5 +14,45 @@ public sealed class LoopHelper : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
+    }
+
+    /// <summary>Begins a loop, or goes on with the one of that id, for so many milliseconds; the rest follows by itself. True when all is done.</summary>
+    public bool TryLoop(string id, Action execFunc, int itterations, float timeLimitMs, Action? onFinished = null)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(timeLimitMs);
+        if (!loops.TryGetValue(id, out var loop))
+            loops[id] = loop = new(execFunc, itterations, timeLimitMs, onFinished);
+
+        var start = Stopwatch.GetTimestamp();
+        while (loop.CurrProgress < loop.Itterations)
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= loop.TimeLimitMs)
+            {
+                Run(GoOn(id, loop));
+                return false;
+            }
+
+            loop.LoopFunc();
+            loop.CurrProgress++;
+        }
+
+        loops.Remove(id);
+        loop.OnFinished?.Invoke();
+        return true;
+    }
+
+    /// <summary>Steps done so far; the smallest number when there is no such loop.</summary>
+    public int GetNumerator(string id) => loops.TryGetValue(id, out var loop) ? loop.CurrProgress : int.MinValue;
+
+    private IEnumerator<Wait> GoOn(string id, LoopData loop)
+    {
+        yield return Wait.FixedStep;
+        if (loops.GetValueOrDefault(id) == loop)
+            TryLoop(id, loop.LoopFunc, loop.Itterations, loop.TimeLimitMs, loop.OnFinished);
+    }
+
+    private sealed record LoopData(Action LoopFunc, int Itterations, float TimeLimitMs, Action? OnFinished)
+    {
+        public int CurrProgress { get; set; }
     }
 }

@@ -2,22 +2,12 @@ using System.Globalization;
 
 namespace Velmarin.Rules.Player;
 
-/// <summary>Names of invented players. Each is given once before any comes again.</summary>
+/// <summary>Names and faces of invented players. Each name is given once before any comes again.</summary>
 public sealed class OpponentNames
 {
     public const string DEFAULT_PLAYER_NAME = "PLAYER";
 
-    private static readonly string[] Known =
-    [
-        "Marina_77", "Coral Queen", "LuckyOtis", "Bella D.", "Captain Finn", "Rosalind", "TigerLily", "Old Barnaby", "MoonRunner", "Petra K.",
-        "Sunny Joe", "Azura", "GrannySpins", "Theo_the_3rd", "Clementine", "SaltyPete", "NightOwl88", "Violet M.", "BigHank", "Pearl Diver",
-        "Juno", "MisterWilds", "Ottilie", "SeaBreeze", "Rufus", "Golden Gus", "Mirabel", "Zack_Attack", "Cherry Pie", "Florentina",
-        "IronMaggie", "Dario", "Lady Luna", "SpinDoctor5", "Winifred", "Koi", "Uncle Bruno", "StarlightSue", "Nico V.", "HarborCat",
-        "Thelma L.", "JackOfReels", "Saffron", "Big Tuna", "Isolde", "PocketAce", "Ramona", "Wildflower", "Gideon", "Lighthouse Lou",
-        "Tallulah", "CoinFox", "Bertie W.", "Sapphire", "MadameBlue", "Hugo_on_tour", "Cordelia", "Driftwood", "Esme", "RedBalloon",
-    ];
-
-    private readonly HashSet<string> used = [];
+    private readonly List<string> free = [];
 
     public static OpponentNames Instance => World.Current.Get<OpponentNames>();
 
@@ -28,11 +18,12 @@ public sealed class OpponentNames
 
     public string GetTrueRandomName()
     {
-        if (used.Count == Known.Length)
-            used.Clear();
-        var free = Array.FindAll(Known, name => !used.Contains(name));
-        var name = free[World.Current.Random.Int(0, free.Length)];
-        used.Add(name);
+        if (free.Count == 0)
+            free.AddRange(InventedPlayers.FaceByName.Keys);
+        var place = World.Current.Random.Int(0, free.Count);
+        var name = free[place];
+        free[place] = free[^1];
+        free.RemoveAt(free.Count - 1);
         return name;
     }
 
@@ -40,4 +31,26 @@ public sealed class OpponentNames
 
     /// <summary>The name under which the player himself appears.</summary>
     public static string GetPlayerName() => DEFAULT_PLAYER_NAME;
+
+    /// <summary>The number of a drawn face, from 1: always the same for a name, and for the player one of his own.</summary>
+    public static int GetFace(string name)
+    {
+        if (InventedPlayers.FaceByName.TryGetValue(name, out var face))
+            return face;
+        var sum = 0;
+        foreach (var letter in name == GetPlayerName() ? PlayerProfile.Current.UserId ?? name : name)
+            sum = (sum * 31 + letter) % 1_000_003;
+        return 1 + sum % InventedPlayers.Faces;
+    }
+}
+
+/// <summary>Full names for those who are only told about.</summary>
+public static class AINamesGenerator
+{
+    public static string GetRandomName()
+    {
+        var random = World.Current.EffectRandom;
+        var given = random.Int(0, 2) == 0 ? InventedPlayers.Women : InventedPlayers.Men;
+        return $"{given[random.Int(0, given.Length)]} {InventedPlayers.Families[random.Int(0, InventedPlayers.Families.Length)]}";
+    }
 }

@@ -1,11 +1,15 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Rules.Tournaments;
 
 /// <summary>A tournament as the game sees it: who stands where, what there is to win, how long it goes on.</summary>
 public sealed class TournamentController
 {
+    /// <summary>The part of the opponents that have names; the others are numbers.</summary>
+    private const float TrueNames = 0.8f;
+
     private readonly SocialData store;
 
     internal TournamentController(TournamentDataVo data, SocialData store)
@@ -83,6 +87,16 @@ public sealed class TournamentController
     public int GetTotalPlayers() => Data.Players.Count;
 
     public bool IsUserPlaying() => GetPlayer().GetPoints() > 0;
+
+    /// <summary>Names the opponents that have no name yet. To be called before anybody sees them.</summary>
+    public void NameOpponents()
+    {
+        foreach (var player in Data.Players)
+        {
+            if (player.Nick.Length == 0)
+                player.Nick = OpponentNames.Instance.GetRandomName(TrueNames);
+        }
+    }
 
     /// <summary>Writes what the player has taken part in; of other tournaments nothing is worth a file.</summary>
     public void Save()
