@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
@@ -22,8 +23,12 @@ public partial class ListaTopScript
     public void AnimateLevelUpReward()
     {
         Tweens.Kill(LevelUpMask);
-        var reward = Profile.UnpaidLevelUpReward;
+        var vip = ModificatorService.Instance!.Get<LevelUpVipModificator>()!;
+        var reward = vip.GetBaseCreditsFromTotal(Profile.UnpaidLevelUpReward);
         LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, prefix: false);
+        var bonus = Profile.UnpaidLevelUpReward - reward;
+        LevelUpCoinRewardBonus.Text = bonus > 0 ? "+" + StringHelper.FormatCurrency(bonus, prefix: false) : "LEVEL UP";
+        VipSmallBadgeIcon.Sprite = World.Current.Resources.Sprite(vip.CurrentTier.Icon);
         LevelUpMask.LocalPosition = new(0, StripAway, 0);
         LevelUpInfo.Active = true;
         LevelUpMask.LocalYTo(StripSeen, SlideSeconds).OnEnd(PayLevelUpReward);

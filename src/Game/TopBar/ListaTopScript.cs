@@ -33,9 +33,6 @@ public partial class ListaTopScript : Component
     public required Button MenuButton { get; init; }
     public required Button BackButton { get; init; }
 
-    /// <summary>Stands in place of the back button in the lobby.</summary>
-    public required SceneObject HouseMark { get; init; }
-
     /// <summary>Over the gems: tells how much a bet earns.</summary>
     public required Button CityButton { get; init; }
 
@@ -65,6 +62,10 @@ public partial class ListaTopScript : Component
     public required SceneObject LevelUpInfo { get; init; }
     public required SceneObject LevelUpMask { get; init; }
     public required Label LevelUpCoinReward { get; init; }
+
+    /// <summary>What the VIP tier adds, and its badge.</summary>
+    public required Label LevelUpCoinRewardBonus { get; init; }
+    public required ImageGraphic VipSmallBadgeIcon { get; init; }
     public required SceneObject LevelUpCoinIcon { get; init; }
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
@@ -72,7 +73,7 @@ public partial class ListaTopScript : Component
     /// <summary>Puts the bar above the machine screen.</summary>
     public void SetupOrderForLevelScreen(SceneObject levelScreenTransform) => MoveTo(levelScreenTransform, canGoBack: true);
 
-    /// <summary>Puts the bar above the lobby, which has no way back.</summary>
+    /// <summary>Puts the bar above the lobby, which has its own button in place of the way back.</summary>
     public void SetupOrderForLobby(SceneObject lobby)
     {
         HideExtraCurrency();
@@ -135,7 +136,7 @@ public partial class ListaTopScript : Component
 
     private void MoveTo(SceneObject screen, bool canGoBack)
     {
-        (BackButton.Object.Active, HouseMark.Active) = (canGoBack, !canGoBack);
+        BackButton.Object.Active = canGoBack;
         Object.SetParent(screen);
         Object.ToFront();
     }

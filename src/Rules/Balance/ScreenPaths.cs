@@ -28,6 +28,12 @@ public static class ScreenPaths
     public const string WelcomeBonus = "WelcomeBonusPopup";
     public const string FreeCoins = "CollectFreeCoinsPopup";
 
+    // The VIP programme.
+    public const string VipProfile = "Vip/VipScreenViews/VipProfileScreenView";
+    public const string VipTable = "Vip/VipScreenViews/VipTableScreenView";
+    public const string VipTierUp = "Vip/VipScreenViews/VipTierUpScreenView";
+    public const string VipReward = "Vip/VipScreenViews/VipOneTimeRewardScreenView";
+
     // What announces a mini event.
     public const string PiggyDoubleCollectEvent = "Prefabs/Events/PiggyDoubleCollectEventPopup";
     public const string GemBoosterEvent = "Prefabs/Events/GemBoosterEventPopup";

@@ -9,9 +9,9 @@ namespace Velmarin.Tests;
 /// <summary>The whole game in its lobby, for a player of some level.</summary>
 internal sealed class LobbyGame : IDisposable
 {
-    public LobbyGame(int level, bool allMachines = false)
+    public LobbyGame(int level, bool allMachines = false, TestFolder? folder = null)
     {
-        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder?.Folders ?? seams.Data });
         Driver.World.Set(new StartOptions { Level = level, AllMachines = allMachines });
         StandInDialogs.AddTo(Driver.World);
         Driver.World.Resources.Load<Template>("Game")!.Create();

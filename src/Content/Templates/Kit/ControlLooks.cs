@@ -102,14 +102,18 @@ public sealed class ScrollThumb : Component
     protected override void StepLate()
     {
         base.StepLate();
-        var (seen, whole, track) = (View.Object.Rect!.Height, View.Content.Rect!.Height, Track.Rect!.Height);
+        var sideways = View.Horizontal;
+        var (seen, whole, track) = (Along(View.Object), Along(View.Content), Along(Track));
         Track.Active = whole > seen + 1;
         if (!Track.Active)
             return;
-        var height = MathF.Max(Shortest, track * seen / whole);
-        if (Thumb.Rect!.Height != height)
-            Thumb.Rect.SetSize(Thumb.Rect.Width, height);
-        var part = Math.Clamp(View.Normalized.Y, 0, 1);
-        Thumb.LocalPosition = new(0, (part - 0.5f) * (track - height), 0);
+        var length = MathF.Max(Shortest, track * seen / whole);
+        if (Along(Thumb) != length)
+            Thumb.Rect!.SetSize(sideways ? length : Thumb.Rect.Width, sideways ? Thumb.Rect.Height : length);
+        var part = Math.Clamp(sideways ? View.Normalized.X : View.Normalized.Y, 0, 1);
+        var place = (part - 0.5f) * (track - length);
+        Thumb.LocalPosition = sideways ? new(place, 0, 0) : new(0, place, 0);
+
+        float Along(SceneObject part) => sideways ? part.Rect!.Width : part.Rect!.Height;
     }
 }

@@ -17,8 +17,12 @@ public static class LobbyTemplate
         var gift = root.AddRewardButton("FreeGift", "icons/gift", "FREE GIFT", Reward, ButtonColor.Violet, Canvas.At(438, 916));
         root.AddWheelButton(Canvas.At(270, 913));
         root.AddJokerFriend(Canvas.At(43, 846));
+        var (vip, face) = root.AddPlainButton("VipButton", Canvas.At(29, 28), new(58));
+        face.AddImage("lobby/vip-frame");
         root.Add(new MainMenuScreenView
         {
+            VipButton = vip,
+            VipBadge = face.AddImage("vip/tier-1-pearl", new(0, 3), new(46)),
             MachinesPlace = machines,
             _CreditsButton = coins.Button,
             button2 = coins.Amount.Object,

@@ -39,10 +39,8 @@ public static class TopBarTemplate
         note.Active = false;
 
         piggy.Object.Active = HasScreen(ScreenPaths.PiggyFull);
-        var mark = root.AddSprite("ui/crest", Canvas.At(29, 40), 0.58f).Object;
         root.Add(new ListaTopScript
         {
-            HouseMark = mark,
             MenuButton = root.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28), off: OffLook.Dim),
             BackButton = root.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28), off: OffLook.Dim),
             BuyCreditsButton = coins.Buy,
@@ -77,6 +75,8 @@ public static class TopBarTemplate
             LevelUpInfo = strip.Info,
             LevelUpMask = strip.Mask,
             LevelUpCoinReward = strip.Reward,
+            LevelUpCoinRewardBonus = strip.Bonus,
+            VipSmallBadgeIcon = strip.Vip,
             LevelUpCoinIcon = strip.Coin,
         });
         return root;
@@ -86,16 +86,17 @@ public static class TopBarTemplate
     internal static bool HasScreen(string path) => World.Current.Resources.Catalogue.TemplatePaths.Contains(path);
 
     /// <summary>Slides out from behind the plate.</summary>
-    private static (SceneObject Info, SceneObject Mask, Label Reward, SceneObject Coin) AddRewardStrip(SceneObject root)
+    private static (SceneObject Info, SceneObject Mask, Label Reward, Label Bonus, ImageGraphic Vip, SceneObject Coin) AddRewardStrip(SceneObject root)
     {
         var info = root.AddBox("LevelUpReward", Canvas.At(282, 130), default);
         var mask = info.AddBox("Strip", default, new(196, 44));
         mask.AddImage("ui/price-tag", default, new(196, 44));
-        mask.AddText("LEVEL UP", TextStyles.Caption, 11, new(14, 11));
         var coin = mask.AddImage("icons/coin", new(-76, 0), new(38)).Object;
-        var reward = mask.AddText("", TextStyles.Cream, 21, new(14, -5), new(136, 26));
+        var reward = mask.AddText("", TextStyles.Cream, 21, new(3, 7), new(116, 26));
+        var bonus = mask.AddText("", TextStyles.Caption with { Fill = TextStyles.Green.Fill }, 13, new(3, -11), new(112, 18));
+        var vip = mask.AddImage("vip/tier-1-pearl", new(78, 0), new(40));
         info.Active = false;
-        return (info, mask, reward, coin);
+        return (info, mask, reward, bonus, vip, coin);
     }
 
     private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find) =>

@@ -63,6 +63,7 @@ public sealed partial class MainContextBootstrap
         MakeOnCanvas<TutorialController>("Tutorial").Tapped.Add(CityTutorial.GoOn);
         ScreenHolder.Instance.InitScreensAfterLoading();
         ScreenHolder.Instance.AddCustomScreenItem<CityBuilderScreenView>(new(null, isPopup: false, hideScreensUnder: false, initPreloader: true));
+        VipTierUps.Init();
         CashoutController.Instance.Startup();
         GameActionListenerManager.Instance.ActionStartApplication();
     }

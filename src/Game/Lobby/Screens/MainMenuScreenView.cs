@@ -6,6 +6,7 @@ using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
@@ -31,10 +32,16 @@ public sealed class MainMenuScreenView : ScreenView
     public required SceneObject button { get; init; }
     public required SceneObject button2 { get; init; }
 
+    /// <summary>Stands in the top bar, with the badge of the player's tier.</summary>
+    public required Button VipButton { get; init; }
+    public required ImageGraphic VipBadge { get; init; }
+
     public override void Init()
     {
         base.Init();
         ScreenHolder.Instance.GetListTop().SetupOrderForLobby(Object);
+        VipButton.Object.ToFront();
+        RefreshVipButton();
         _SlotGamesScroller.Init(null);
         UpdateAfterVexoCheck();
     }
@@ -58,6 +65,8 @@ public sealed class MainMenuScreenView : ScreenView
     {
         base.HandleCreated();
         World.Current.Set(this);
+        VipButton.OnClick(this, ShowVipProfile);
+        Messages.Subscribe(ChannelID.VIP_TIER_CHANGED, RefreshVipButton);
         _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", MachinesPlace)!;
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
         _CreditsButton.OnClick(this, () => WatchFor(button2), "ShowCreditsPopUp");
@@ -80,6 +89,10 @@ public sealed class MainMenuScreenView : ScreenView
                     EffectHelper.Instance?.FlyCoins(AdvertReward, from.Position, topBar.GetCoinPosition());
             });
     }
+
+    private void RefreshVipButton() => VipBadge.Sprite = World.Current.Resources.Sprite(VipService.Instance!.GetCurrentTier().Icon);
+
+    private static void ShowVipProfile() => ScreenHolder.Instance.ShowScreen<VipProfileScreenView>(view => view.SetParams(VipService.Instance!));
 
     private void KeepMusic()
     {

@@ -32,8 +32,8 @@ public sealed class OneTimeVipModificator : VipModificator
             _ => (1_000_000_000_000L, "T"),
         };
         var value = Math.Round((decimal)cash / unit, 1, MidpointRounding.ToEven);
-        return new((long)value, (double)value, value.ToString("0.#", CultureInfo.InvariantCulture) + suffix, suffix);
+        return new((long)value, (double)value, value.ToString("0.#", CultureInfo.InvariantCulture) + suffix, suffix, unit);
     }
 
-    public readonly record struct FormatInfo(long FinalValueLong, double FinalValueDouble, string FinalValueString, string Sufix);
+    public readonly record struct FormatInfo(long FinalValueLong, double FinalValueDouble, string FinalValueString, string Sufix, long Unit);
 }

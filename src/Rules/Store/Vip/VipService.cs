@@ -89,10 +89,26 @@ public sealed class VipService : IService
     /// <summary>The tier whose reward comes next.</summary>
     public VipTier GetTierAfterClaim() => VipTiers[Math.Min(LastClaimedIndex + 1, VipTiers.Length - 1)];
 
+    /// <summary>The coins of the tier whose reward comes next.</summary>
+    public long GetNewTierReward()
+    {
+        var oneTime = BonusModificators.OfType<OneTimeVipModificator>().First();
+        var credits = oneTime.Credits5UsdIAPValue;
+        oneTime.Calculate(ref credits, GetTierAfterClaim());
+        return credits;
+    }
+
     /// <summary>The next tier's reward is taken: whoever pays it asks <see cref="CanClaimNewTierReward"/> first.</summary>
     public void ClaimNewTierReward()
     {
         Data.LastClaimedIndex = Math.Min(LastClaimedIndex + 1, VipTiers.Length - 1);
+        PlayerProfile.Current.Save();
+    }
+
+    /// <summary>The table of tiers was opened: reports of purchases tell how long ago.</summary>
+    public void RecordTableOpened()
+    {
+        Data.LastOpenVipTablePopupTicks = World.Current.Clock.LocalNow.Ticks;
         PlayerProfile.Current.Save();
     }
 

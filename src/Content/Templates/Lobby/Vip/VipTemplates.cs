@@ -1,0 +1,131 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+
+namespace Velmarin.Content;
+
+/// <summary>The popups of the VIP programme; the table of tiers has a file of its own.</summary>
+public static class VipTemplates
+{
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Screen<VipProfileScreenView>(BuildProfile);
+        catalogue.Screen<VipTableScreenView>(VipTableTemplate.Build);
+        catalogue.Screen<VipTierUpScreenView>(BuildTierUp);
+        catalogue.Screen<VipOneTimeRewardScreenView>(BuildReward);
+    }
+
+    private static SceneObject BuildProfile()
+    {
+        var popup = Boxes.NewScreen("VipProfile");
+        var panel = popup.AddPanel("", 798, new(0, -19), crest: false);
+        var badge = VipParts.AddBadge(panel, new(0, 212), 206);
+        VipParts.AddHead(panel);
+        var name = VipParts.AddRibbon(panel, new(0, 107));
+        var fill = panel.AddBar("Progress", new(-42, 38), new(310, 34), "gold");
+        var points = panel.AddText("", TextStyles.White, 20, new(-42, 39), new(290, 28));
+        var next = panel.AddImage("vip/tier-1-pearl", new(166, 62), new(84));
+        var nextName = panel.AddText("", TextStyles.White, 16, new(166, 19), new(90, 22));
+        popup.Add(new VipProfileScreenView
+        {
+            Panel = panel,
+            moduleUIs = VipParts.AddRows(panel, -25, TextStyles.Green),
+            VipTableViewButton = panel.AddButton("AllTiers", "ALL TIERS", ButtonColor.Green, new(0, -330), new(Panels.Inner, 78)),
+            CloseButton = panel.AddCloseButton(),
+            Progress = panel.Add(new VipProgress
+            {
+                CurrentBadge = badge,
+                CurrentTierName = name,
+                NextBadge = next,
+                NextTierName = nextName,
+                ProgressText = points,
+                ProgressValue = fill,
+                NameStyles = VipParts.Names,
+                KeepsStyle = true,
+            }),
+        });
+        return popup;
+    }
+
+    private static SceneObject BuildTierUp()
+    {
+        var popup = Boxes.NewScreen("VipTierUp");
+        var rays = popup.Child("Rays");
+        rays.LocalPosition = new(0, 190, 0);
+        Effects.Rays(rays, "celebrations/rays-gold", 1.8f);
+        var paper = popup.Child("Confetti");
+        paper.LocalPosition = new(0, 520, 0);
+        Effects.Confetti(paper);
+
+        var panel = popup.AddPanel("", 798, new(0, -19), crest: false);
+        var old = panel.AddBox("Old", new(0, 205), default).AddImage("vip/tier-1-pearl", default, new(200));
+        var fresh = VipParts.AddBadge(panel.AddBox("New", new(0, 205), default), default, 226);
+        var sparks = panel.AddBox("Sparks", new(0, 205), default);
+        Effects.Sparks(sparks, 40, 190);
+        VipParts.AddHead(panel);
+        var ribbon = panel.AddBox("Ribbon", new(0, 92), default);
+        var name = VipParts.AddRibbon(ribbon, default);
+        panel.AddText("YOUR NEW VIP TIER", TextStyles.Caption, 19, new(0, 44));
+        var claim = panel.AddButton("Claim", "GET REWARD", ButtonColor.Green, new(0, -320), new(Panels.Inner, 84));
+        claim.CallEachTime();
+        popup.Add(new SoundEffect { _OnActivateSounds = ["level-up"] });
+        popup.Add(new VipTierUpScreenView
+        {
+            Panel = panel,
+            CloseButton = claim,
+            CurrentVipStatusText = name,
+            OldBadge = old,
+            NewBadge = fresh,
+            moduleUIs = VipParts.AddRows(panel, 2, TextStyles.White), // it turns green
+            AnimationBasic = panel.Add(new AnimationBasic { Animations = [ChangeBadge()] }),
+        });
+        return popup;
+    }
+
+    private static SceneObject BuildReward()
+    {
+        var popup = Boxes.NewScreen("VipReward");
+        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var rays = panel.Child("Rays");
+        rays.LocalPosition = new(0, 110, 0);
+        Effects.Rays(rays, "celebrations/rays-gold", 1.8f);
+        var coins = panel.Child("CoinsFall");
+        coins.LocalPosition = new(0, 520, 0);
+        Effects.CoinRain(coins);
+        panel.AddImage("celebrations/congratulations", Canvas.At(270, 84)).Object.Add(new LightSweep { Every = 3 });
+        var badge = VipParts.AddBadge(panel, Canvas.At(270, 330), 290);
+        var twinkles = panel.Child("Twinkles");
+        twinkles.LocalPosition = new(0, 150, 0);
+        Effects.Twinkles(twinkles, new(360, 260), 4);
+        var name = VipParts.AddRibbon(panel, Canvas.At(270, 500));
+        panel.AddText("YOUR REWARD", TextStyles.White, 24, Canvas.At(270, 568));
+        var amount = panel.AddBox("Amount", Canvas.At(270, 660), new(484, 112));
+        amount.FillWith("celebrations/amount-frame");
+        amount.AddSprite("celebrations/amount-jewel", new(0, 56));
+        popup.Add(new VipOneTimeRewardScreenView
+        {
+            Panel = panel,
+            StatusText = name,
+            Badge = badge,
+            CoinsFall = coins,
+            RewardCreditsText = amount.AddText("", TextStyles.Gold, 66, new(0, 0), new(420, 80)).Object.Add(new TextHelper { _prefix = "$" }),
+            ClaimButton = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 820), new(330, 84), off: OffLook.Late),
+        });
+        return popup;
+    }
+
+    /// <summary>The old badge trembles and goes, the new one bursts out of it, and its name unrolls.</summary>
+    private static Clip ChangeBadge() => new()
+    {
+        Name = "ChangeBadge",
+        Length = 1.9f,
+        Tracks =
+        [
+            Track.Scale("Old", new Curve(new CurveKey(0, 1), new CurveKey(0.7f, 1), new CurveKey(0.95f, 1.18f), new CurveKey(1.05f, 0))),
+            Track.Active("Sparks", (0, false), (1.02f, true)),
+            Track.Scale("New", new Curve(new CurveKey(1, 0, 0, 6), new CurveKey(1.2f, 1.22f), new CurveKey(1.4f, 0.95f), new CurveKey(1.55f, 1))),
+            Track.Scale("Ribbon", new Curve(new CurveKey(1.2f, 0, 0, 5), new CurveKey(1.45f, 1.1f), new CurveKey(1.65f, 1))),
+        ],
+    };
+}
