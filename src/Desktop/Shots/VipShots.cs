@@ -27,16 +27,14 @@ internal static class VipShots
     {
         yield return stage.Appears("Lobby");
         Spend(spent);
-        PlayerProfile.Current.VipServiceData!.LastClaimedIndex = VipService.Instance!.SelectedTierIndex;
         yield return Wait.For(stage.Run(stage.Show(1.6, setUp)));
     }
 
     private static IEnumerator<Wait> TierUp(Stage stage)
     {
         yield return stage.Appears("Lobby");
-        PlayerProfile.Current.VipServiceData!.LastClaimedIndex = 4;
         stage.Record(5);
-        Spend(830);
+        Spend(830, celebrated: 4);
         yield return stage.Appears("VipTierUp");
         yield return Wait.Seconds(5);
     }
@@ -61,17 +59,18 @@ internal static class VipShots
     {
         yield return stage.Appears("Lobby");
         Spend(830);
-        PlayerProfile.Current.VipServiceData!.LastClaimedIndex = VipService.Instance!.SelectedTierIndex;
         yield return Wait.Seconds(1);
         ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(24), "Books");
         ListaTopScript.Instace!.AnimateLevelUpReward();
         yield return Wait.Seconds(2.6);
     }
 
-    internal static void Spend(double price)
+    /// <summary>The tiers reached so have been celebrated, unless something else is told.</summary>
+    internal static void Spend(double price, int? celebrated = null)
     {
         var bought = new BoughtGameProductVO { BasePrice = price };
         PlayerProfile.Current.ProductsOwnedList.Add(bought);
         Messages<BoughtGameProductVO>.Publish(ChannelID.IAP_PURCHASE, bought);
+        PlayerProfile.Current.VipServiceData!.LastClaimedIndex = celebrated ?? VipService.Instance!.SelectedTierIndex;
     }
 }

@@ -79,11 +79,11 @@ public static partial class ProfileHelper
 
     /// <summary>
     /// The rewards of all level-ups that were not paid out yet, with the VIP bonus; the next call answers 0. The caller adds
-    /// them to the balance in the same frame. What nobody took is paid at the next start.
+    /// them to the balance in the same frame. What nobody took is paid at the next start. An advert may have multiplied them.
     /// </summary>
-    public static long TakeLevelUpReward()
+    public static long TakeLevelUpReward(float times = 1)
     {
-        var reward = Profile.UnpaidLevelUpReward;
+        var reward = (long)(Profile.UnpaidLevelUpReward * (decimal)times);
         Profile.UnpaidLevelUpReward = 0;
         Profile.Save();
         return reward;

@@ -75,7 +75,7 @@ public static class RewardTemplates
     }
 
     /// <summary>All but the buttons. The coins fall behind the panel.</summary>
-    private static (SceneObject Popup, Parts Parts) Build(string name, string picture, string rays)
+    internal static (SceneObject Popup, Parts Parts) Build(string name, string picture, string rays)
     {
         var popup = Boxes.NewScreen(name);
         Effects.Glow(popup.AddBox("Glow", Canvas.At(270, PictureAt), default), Rgba.Hex(rays == "gold" ? "#FFB52A" : "#3FB4FF"), 3, 0.4f, 0.6f);
@@ -88,7 +88,7 @@ public static class RewardTemplates
 
         var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
         panel.AddImage("celebrations/congratulations", Canvas.At(270, 84), new(478, 112)).Object.Add(new LightSweep { Every = 3 });
-        panel.AddImage(picture, Canvas.At(270, PictureAt));
+        var head = panel.AddImage(picture, Canvas.At(270, PictureAt));
         Effects.Twinkles(panel.AddBox("Twinkles", Canvas.At(270, PictureAt), default), new(400, 260), 4);
         var title = panel.AddText("", TextStyles.White, 26, Canvas.At(270, 152), new(460, 34));
 
@@ -98,15 +98,15 @@ public static class RewardTemplates
         amount.TryToInicialize();
         amount.Object.Add<LandingNumber>();
         panel.Add(new RewardWindow { Amount = amount });
-        return (popup, new(panel, amount, frame, coins, title));
+        return (popup, new(panel, head, amount, frame, coins, title));
     }
 
-    private static Button AddClaim(SceneObject panel, float y)
+    internal static Button AddClaim(SceneObject panel, float y)
     {
         var claim = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, y), new(330, 88), off: OffLook.Late);
         claim.Object.Add(new LateButton { Button = claim });
         return claim;
     }
 
-    private sealed record Parts(SceneObject Panel, TextHelper Amount, SceneObject Frame, SceneObject Coins, Label Title);
+    internal sealed record Parts(SceneObject Panel, ImageGraphic Picture, TextHelper Amount, SceneObject Frame, SceneObject Coins, Label Title);
 }

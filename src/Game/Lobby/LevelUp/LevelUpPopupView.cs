@@ -39,9 +39,11 @@ public sealed class LevelUpPopupView : PopupView
     /// <summary>From here the coins fly.</summary>
     public required SceneObject PositionNormalCoin { get; init; }
     public required AnimationBasic AnimationBasic { get; init; }
-    public required Button ClaimButton { get; init; }
 
-    /// <summary>What the VIP tier adds; binds the button.</summary>
+    /// <summary>Around the buttons, which go together.</summary>
+    public required SceneObject Buttons { get; init; }
+
+    /// <summary>What the VIP tier adds; binds the buttons.</summary>
     public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
 
     public override string? OpeningSound => RewardSounds.Opens;
@@ -52,7 +54,7 @@ public sealed class LevelUpPopupView : PopupView
         base.Init();
         AnalyticsWrapper.TrackLevelUp();
         m_IsClaimed = false;
-        ClaimButton.Object.LocalScale = Vector3.One;
+        Buttons.LocalScale = Vector3.One;
         var level = ProfileHelper.GetPlayerLevel();
         LevelText.Text = level.ToString(CultureInfo.InvariantCulture);
         ShowBet(level);
@@ -61,7 +63,8 @@ public sealed class LevelUpPopupView : PopupView
         CreditsText.SetNumber(0);
         var reward = UserModel.Instance.UserProfileVo.UnpaidLevelUpReward;
         CreditsText.SetNumberWithAnimation(reward, 1, delay: 0.7f);
-        VipPopupIntegrationUI.Init(reward, NormalButtonClick, overrideModificator: ModificatorService.Instance!.Get<LevelUpVipModificator>());
+        VipPopupIntegrationUI.Init(
+            reward, NormalButtonClick, AdsController.CanShowAd(EAdType.Rewarded), ModificatorService.Instance!.Get<LevelUpVipModificator>(), DoubleButtonClick);
     }
 
     public override void FadeIn()
@@ -90,17 +93,33 @@ public sealed class LevelUpPopupView : PopupView
         if (m_IsClaimed)
             return;
         ButtonClicks.Report(this, nameof(NormalButtonClick));
-        GetReward();
+        GetReward(doubleReward: false);
     }
 
-    private void GetReward()
+    // An advert that pays nothing leaves the choice as it was.
+    private void DoubleButtonClick()
+    {
+        if (m_IsClaimed)
+            return;
+        ButtonClicks.Report(this, nameof(DoubleButtonClick));
+        m_AutoClaim?.Remove();
+        AdsController.ShowRewarded(() =>
+        {
+            if (m_IsClaimed)
+                return;
+            AnalyticsWrapper.VideoRewarded(GetType().Name, AllDefinitions.Advertisements.LEVEL_UP_DOUBLE);
+            GetReward(doubleReward: true);
+        });
+    }
+
+    private void GetReward(bool doubleReward)
     {
         m_AutoClaim?.Remove();
         LevelScreenView.Instance?.CurrentLevelEngine?.SetMaxBet();
-        var credits = TakeReward();
+        var credits = TakeReward(doubleReward);
         CreditsText.StopTweeen();
         CreditsText.SetNumber(credits);
-        ClaimButton.Object.ScaleTo(0, ButtonGoneAfter).Ease(Ease.InQuad).Target(this);
+        Buttons.ScaleTo(0, ButtonGoneAfter).Ease(Ease.InQuad).Target(this);
         EffectHelper.AddSoftCurrencyAnimated(
             credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
         Tweens.Sequence().Target(this)
@@ -109,11 +128,11 @@ public sealed class LevelUpPopupView : PopupView
             .CallAt(1.5f, Leave);
     }
 
-    private long TakeReward()
+    private long TakeReward(bool doubleReward = false)
     {
         m_IsClaimed = true;
-        var credits = ProfileHelper.TakeLevelUpReward();
-        BrainScript.Instance.TrackFreeAddCredit(credits);
+        var credits = ProfileHelper.TakeLevelUpReward(doubleReward ? AllDefinitions.Advertisements.LEVEL_UP_DOUBLE : 1);
+        BrainScript.Instance.TrackFreeAddCredit(doubleReward ? ProfileHelper.LastLevelUpInfo.LevelUpReward : credits);
         AnalyticsWrapper.ReportLevelUpReward(credits);
         return credits;
     }

@@ -49,8 +49,12 @@ public static class LevelUpTemplate
         var isNew = bet.AddBox("New", new(182, 2), default);
         isNew.AddNewRibbon(default);
 
-        var claim = panel.AddBox("Claim", new(0, -396), default).AddButton("Collect", "COLLECT", ButtonColor.Green, default, new(300, 84));
-        var vip = panel.AddBox("VipPlace", new(0, -150), default).AddVipPanel(default, claim);
+        var buttons = panel.AddBox("Claim", new(0, -396), default);
+        var claim = buttons.AddButton("Collect", "COLLECT", ButtonColor.Green, default, new(300, 84));
+        var choice = buttons.AddBox("Choice", default, default);
+        var plain = choice.AddButton("CollectOnce", "COLLECT", ButtonColor.Violet, new(-140, 0), new(196, 78));
+        var twice = choice.AddButton("Double", "DOUBLE", ButtonColor.Gold, new(104, 0), new(276, 84), "icons/coins-video");
+        var vip = panel.AddBox("VipPlace", new(0, -150), default).AddVipPanel(default, claim, (plain, twice));
         popup.Add(new SoundEffect { _OnActivateSounds = ["level-up"] });
         popup.Add(new LevelUpPopupView
         {
@@ -60,7 +64,7 @@ public static class LevelUpTemplate
             MaxBetText = maxBet,
             NewBet = isNew,
             PositionNormalCoin = coin,
-            ClaimButton = claim,
+            Buttons = buttons,
             VipPopupIntegrationUI = vip,
             AnimationBasic = panel.Add(new AnimationBasic { Animations = [Arrive()] }),
         });

@@ -85,32 +85,17 @@ public static class VipTemplates
 
     private static SceneObject BuildReward()
     {
-        var popup = Boxes.NewScreen("VipReward");
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
-        var rays = panel.Child("Rays");
-        rays.LocalPosition = new(0, 110, 0);
-        Effects.Rays(rays, "celebrations/rays-gold", 1.8f);
-        var coins = panel.Child("CoinsFall");
-        coins.LocalPosition = new(0, 520, 0);
-        Effects.CoinRain(coins);
-        panel.AddImage("celebrations/congratulations", Canvas.At(270, 84)).Object.Add(new LightSweep { Every = 3 });
-        var badge = VipParts.AddBadge(panel, Canvas.At(270, 330), 290);
-        var twinkles = panel.Child("Twinkles");
-        twinkles.LocalPosition = new(0, 150, 0);
-        Effects.Twinkles(twinkles, new(360, 260), 4);
-        var name = VipParts.AddRibbon(panel, Canvas.At(270, 500));
-        panel.AddText("YOUR REWARD", TextStyles.White, 24, Canvas.At(270, 568));
-        var amount = panel.AddBox("Amount", Canvas.At(270, 660), new(484, 112));
-        amount.FillWith("celebrations/amount-frame");
-        amount.AddSprite("celebrations/amount-jewel", new(0, 56));
+        var (popup, parts) = RewardTemplates.Build("VipReward", "vip/tier-1-pearl", "gold");
+        parts.Picture.Object.Rect!.SetSize(264, 264);
+        parts.Picture.Object.Rect.AnchoredPosition = Canvas.At(270, 280);
         popup.Add(new VipOneTimeRewardScreenView
         {
-            Panel = panel,
-            StatusText = name,
-            Badge = badge,
-            CoinsFall = coins,
-            RewardCreditsText = amount.AddText("", TextStyles.Gold, 66, new(0, 0), new(420, 80)).Object.Add(new TextHelper { _prefix = "$" }),
-            ClaimButton = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 820), new(330, 84), off: OffLook.Late),
+            Panel = parts.Panel,
+            StatusText = VipParts.AddRibbon(parts.Panel, Canvas.At(270, 402)),
+            Badge = parts.Picture,
+            CoinsFall = parts.Coins,
+            RewardCreditsText = parts.Amount,
+            ClaimButton = RewardTemplates.AddClaim(parts.Panel, 740),
         });
         return popup;
     }

@@ -12,8 +12,11 @@ public static class VipPanel
 
     private static readonly VipPopupIntegrationUI.TierTextLook Texts = new(TextStyles.Caption, TextStyles.White, TextStyles.OnMetal, TextStyles.OnMetal);
 
-    /// <summary>The popup calls Init when it opens, which also binds the button. The button stands in the popup, wherever it likes.</summary>
-    public static VipPopupIntegrationUI AddVipPanel(this SceneObject popup, Vector2 at, Button claim)
+    /// <summary>
+    /// The popup calls Init when it opens, which also binds the buttons; they stand in the popup, wherever it likes. Where an
+    /// advert may double the reward, two buttons on an object of their own take the place of the usual one.
+    /// </summary>
+    public static VipPopupIntegrationUI AddVipPanel(this SceneObject popup, Vector2 at, Button claim, (Button Claim, Button Double)? doubling = null)
     {
         var panel = popup.AddCard("Vip", at, Size);
         var tiers = new VipPopupIntegrationUI.TierInfoUI[Places];
@@ -26,19 +29,24 @@ public static class VipPanel
         var badge = bar.AddImage("vip/tier-1-pearl", default, new(58));
         var caption = bar.AddText("", TextStyles.Caption, 12, new(122, 13), new(180, 16));
         var bonus = bar.AddText("0", TextStyles.Green, 21, new(122, -7), new(180, 28));
+        var (baseCredits, bonusCredits) = (credits.Object.Add<TextHelper>(), bonus.Object.Add(new TextHelper { _prefix = "+" }));
         return panel.Add(new VipPopupIntegrationUI
         {
             tierInfoUI = tiers,
-            bottomBarInfo = new()
-            {
-                Holder = claim.Object,
-                BaseCredits = credits.Object.Add<TextHelper>(),
-                BonusCredits = bonus.Object.Add(new TextHelper { _prefix = "+" }),
-                VipBadge = badge,
-                VipStatusLabel = caption,
-                ClaimButton = claim,
-            },
+            bottomBarInfo = Bar(claim.Object, claim),
+            bottomBarInfoDouble = doubling is { } both ? Bar(both.Claim.Object.Parent!, both.Claim) : null,
+            doubleButton = doubling?.Double,
         });
+
+        VipPopupIntegrationUI.BottomBarInfo Bar(SceneObject buttons, Button button) => new()
+        {
+            Holder = buttons,
+            BaseCredits = baseCredits,
+            BonusCredits = bonusCredits,
+            VipBadge = badge,
+            VipStatusLabel = caption,
+            ClaimButton = button,
+        };
     }
 
     private static VipPopupIntegrationUI.TierInfoUI AddTier(SceneObject panel, Vector2 at)
