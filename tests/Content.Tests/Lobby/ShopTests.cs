@@ -37,9 +37,10 @@ public sealed class ShopTests : IDisposable
             Driver.Tap("PurchaseReward/Panel/Collect");
         else
             Driver.Back();
-        Driver.RunSeconds(1);
+        Driver.WaitFor("VipTierUp"); // the first purchase brings the second tier, whose reward is half of this pack
+        Driver.RunSeconds(1).Back().RunSeconds(1).Back().RunSeconds(3);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
-        Assert.Equal(start + coins, ShownCoins);
+        Assert.Equal((start + coins * 3 / 2, start + coins * 3 / 2), (Profile.SoftCurrency, ShownCoins));
     }
 
     [Fact]

@@ -66,6 +66,7 @@ public sealed class VipTests
     {
         using var game = new LobbyGame(24);
         Spend(12);
+        ShopBonus.Collected(); // the first time a hint leads to it
         LobbyGame.Profile.VipServiceData!.LastClaimedIndex = 1;
         game.Driver.Tap("Lobby/VipButton").RunSeconds(1.5);
         Assert.Contains("120/250", game.Driver.Texts());
@@ -76,7 +77,10 @@ public sealed class VipTests
         Assert.Equal(["+5%", "+2%", "+10%", "10M", "+3%"], table.subModules.Where(cell => cell.IsSelected).Select(cell => cell.ValueText.Text));
         Assert.True(LobbyGame.Profile.VipServiceData.LastOpenVipTablePopupTicks > 0);
 
-        game.Driver.Back().RunSeconds(0.5).Back().RunSeconds(0.5);
+        game.Driver.Tap("VipTable/Panel/GoToShop").RunSeconds(1.5).Tap("Shop/Panel/VipTier").RunSeconds(1);
+        Assert.NotNull(game.Driver.Find("VipTable"));
+        for (var i = 0; i < 3; i++) // each is open once, however often it was called
+            game.Driver.Back().RunSeconds(0.5);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
         Spend(5_000);
         Assert.Equal("vip/tier-8-diamond", Vip.GetCurrentTier().Icon);

@@ -26,7 +26,8 @@ public sealed class ShopPopupView : PopupView
     public required ShopItemScript[] ShopItemList { get; init; }
     public required Label LevelText { get; init; }
 
-    /// <summary>The player's VIP tier, and what it adds.</summary>
+    /// <summary>The player's VIP tier, and what it adds; a tap shows all tiers.</summary>
+    public required Button VipButton { get; init; }
     public required ImageGraphic VipBadge { get; init; }
     public required Label VipName { get; init; }
     public required Label VipBonus { get; init; }
@@ -78,6 +79,7 @@ public sealed class ShopPopupView : PopupView
     {
         base.HandleCreated();
         CloseOn(CloseButton);
+        VipButton.OnClick(this, ShowVipTable);
         m_lastSelectedItem = ShopItemList[3];
         foreach (var item in ShopItemList)
             item.SignalButtonClick.Add(CurrencyPackButtonClick);
@@ -132,6 +134,9 @@ public sealed class ShopPopupView : PopupView
     }
 
     private void RefrehsInapInfo() => RemoveAdsInfo.Active = PlayerProfile.Current.ProductsOwnedList.Count == 0;
+
+    private static void ShowVipTable() =>
+        ScreenHolder.Instance.ShowScreen<VipTableScreenView>(view => view.SetParams(VipService.Instance!, nameof(ShopPopupView)));
 
     private void ShowVip()
     {

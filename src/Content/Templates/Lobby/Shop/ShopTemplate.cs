@@ -22,7 +22,7 @@ public static class ShopTemplate
         panel.AddText("COIN SHOP", TextStyles.GoldName, 50, Canvas.At(278, 42), new(260, 64));
         var level = panel.AddLevelStar("1", Canvas.At(98, 41), 52);
         var bonus = AddBonus(panel);
-        var vip = panel.AddBox("VipTier", Canvas.At(270, 222), new(514, 38));
+        var (vipButton, vip) = panel.AddPlainButton("VipTier", Canvas.At(270, 222), new(514, 38));
         vip.FillWith("ui/row");
         var badge = vip.AddImage("vip/tier-1-pearl", new(-230, 3), new(56));
         var vipName = vip.AddText("", TextStyles.Cyan, 18, new(-118, 0), new(160, 26), TextAnchor.MiddleLeft);
@@ -43,6 +43,7 @@ public static class ShopTemplate
             CloseButton = panel.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(502, 40), 54),
             ShopItemList = items,
             LevelText = level,
+            VipButton = vipButton,
             VipBadge = badge,
             VipName = vipName,
             VipBonus = vipBonus,
