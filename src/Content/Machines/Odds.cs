@@ -30,11 +30,11 @@ public static class Odds
     public static WinExpectationVo Table(int brain, float[] wins, int[] counts) =>
         new(brain, Samples, [.. wins.Zip(counts, (win, count) => new MultiplierChanceVo(win, count, 0))]);
 
-    /// <summary>Shares a total out over rising wins: twice the win, a third of the count.</summary>
+    /// <summary>Shares a total out over rising wins: at the usual fall twice the win has a third of the count.</summary>
     /// <param name="features">Counts of the row that starts the feature game; they are part of the total.</param>
-    public static WinExpectationVo Spread(int brain, int total, int features, float[] wins)
+    public static WinExpectationVo Spread(int brain, int total, int features, float[] wins, double fall = 1.6)
     {
-        var weights = wins.Select(win => Math.Pow(win, -1.6)).ToArray();
+        var weights = wins.Select(win => Math.Pow(win, -fall)).ToArray();
         var share = (total - features) / weights.Sum();
         var counts = weights.Select(weight => (int)(weight * share)).ToArray();
         counts[0] += total - features - counts.Sum();

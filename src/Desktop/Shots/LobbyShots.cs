@@ -17,8 +17,8 @@ internal static class LobbyShots
         At("lobby-new-player", level: 1, stage => Open(stage)),
         At("lobby-empty", level: 24, stage => Empty(stage)),
         At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
-        AllMachines(At("lobby-all-machines", level: 64, stage => Scroll(stage, 752))),
-        AllMachines(At("lobby-all-machines-end", level: 64, stage => Scroll(stage, 9_999))),
+        At("lobby-all-machines", level: 64, stage => Scroll(stage, 752)).WithAllMachines(),
+        At("lobby-all-machines-end", level: 64, stage => Scroll(stage, 9_999)).WithAllMachines(),
         At("lobby-pressed", level: 24, stage => Press(stage)),
         At("lobby-coins", level: 24, stage => Coins(stage)),
         At("lobby-to-machine", level: 24, stage => Tap(stage, "sizzling", 1)),
@@ -32,8 +32,6 @@ internal static class LobbyShots
     ];
 
     private static Shot At(string name, int level, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(level);
-
-    private static Shot AllMachines(Shot shot) => shot with { Options = shot.Options with { Game = shot.Options.Game with { AllMachines = true } } };
 
     private static IEnumerator<Wait> Open(Stage stage)
     {

@@ -1,3 +1,4 @@
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
@@ -41,6 +42,8 @@ internal static class MachineShots
         stage.World.Storage.Settings.Set(FirstSpins.Key, spins);
         LobbyShots.MakeRich();
         yield return Wait.Seconds(1.5);
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile); // it may stand far below
+        yield return Wait.Frame;
         yield return stage.Tap(tile);
         yield return stage.Appears("ListaBot");
         yield return Wait.Seconds(1.5);

@@ -14,6 +14,9 @@ internal sealed record Shot(string Name, Func<Stage, IEnumerator<Wait>>? Steps =
     /// <summary>The same for a player of a level, who has made the first steps.</summary>
     public Shot AtLevel(int level) => this with { Options = Options with { Game = new() { Level = level } } };
 
+    /// <summary>With every machine in the lobby.</summary>
+    public Shot WithAllMachines() => this with { Options = Options with { Game = Options.Game with { AllMachines = true } } };
+
     /// <summary>The template that is shown in place of the game's first screen.</summary>
     public string? Template { get; init; }
 }

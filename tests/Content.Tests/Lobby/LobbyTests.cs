@@ -71,7 +71,7 @@ public sealed class LobbyTests
         SlotsFactory.DefinitionsList.ForEach(machine => machine._Category = ESlotCategory.Classic);
         scroller.Init(null);
         var tiles = scroller.Shown.ToArray();
-        Assert.Equal(11, tiles.Length);
+        Assert.Equal(SlotsFactory.DefinitionsList.Count, tiles.Length);
 
         game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(2); // also over a tile: no machine opens
         var place = content.LocalPosition;

@@ -18,17 +18,11 @@ public sealed class LongPlayTests
     private long jackpot;
     private bool isSpinning;
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    public void Every_coin_is_accounted_for(int machine)
+    [Theory, MemberData(nameof(MachineGame.Tiles), MemberType = typeof(MachineGame))]
+    public void Every_coin_is_accounted_for(string tile)
     {
-        var tile = MachineGame.Tiles[machine];
-        using var game = new MachineGame(tile, seed: (ulong)machine + 1);
-        var player = new RandomSource((ulong)machine);
+        using var game = new MachineGame(tile);
+        var player = new RandomSource((ulong)tile.Length);
         ProfileHelper.AddSoftCurrency(5_000_000_000);
         balance = MachineGame.Coins;
         ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);

@@ -1,4 +1,5 @@
 using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -8,14 +9,16 @@ namespace Velmarin.Content.Tests.SlotEngine;
 /// <summary>The whole game with a machine open, for tests that spin.</summary>
 internal sealed class MachineGame : IDisposable
 {
-    /// <summary>Tiles of the lobby.</summary>
-    public static readonly string[] Tiles = ["mystic-book", "sizzling", "multi-joker", "vampire", "running-tiger"];
+    private static readonly TileLook[] Known = [.. Content.Machines.All.Select(machine => machine.Tiles[0])];
+
+    /// <summary>A tile of every machine.</summary>
+    public static TheoryData<string> Tiles => new(Known.Select(tile => tile.Name));
 
     /// <summary>Starting at a level skips a device's first spins, unless it is a new one.</summary>
     public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1, int? level = 44, AudioMixer? audio = null)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed, Audio = audio });
-        Driver.World.Set(new StartOptions { Level = level });
+        Driver.World.Set(new StartOptions { Level = level, AllMachines = Array.Exists(Known, look => look.Name == tile && look.At is null) });
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
         if (newDevice)
@@ -27,7 +30,11 @@ internal sealed class MachineGame : IDisposable
     public MasterEngine Engine => MasterEngine.Instance!;
     public static long Coins => ProfileHelper.GetSoftCurrency();
 
-    public void Open(string tile) => Driver.Tap(tile).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+    public void Open(string tile)
+    {
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile); // it may stand far below
+        Driver.Run().Tap(tile).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+    }
 
     /// <summary>All spins to come show this grid.</summary>
     public void Plan(params List<int> grid) => LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = grid };

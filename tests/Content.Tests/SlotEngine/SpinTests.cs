@@ -7,15 +7,10 @@ namespace Velmarin.Content.Tests.SlotEngine;
 /// <summary>Single spins, tapped by hand.</summary>
 public sealed class SpinTests
 {
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    public void Reels_show_the_outcome_and_its_win_is_paid_once(int machine)
+    [Theory, MemberData(nameof(MachineGame.Tiles), MemberType = typeof(MachineGame))]
+    public void Reels_show_the_outcome_and_its_win_is_paid_once(string tile)
     {
-        using var game = new MachineGame(MachineGame.Tiles[machine]);
+        using var game = new MachineGame(tile);
         var engine = game.Engine;
         for (var spin = 0; spin < 8; spin++)
         {
