@@ -5,8 +5,10 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content;
@@ -49,6 +51,7 @@ public static class MachineStand
         LoadResourcesCache.Instance.LoadAndInit("LoadGame/SoundModelNew", player);
         var screens = player.Add(new ScreenHolder());
         player.Add<UserModel>().Init();
+        new Context().Services.Initialize([new GameEventService(), new ModificatorService(), new VipService()]); // spins and popups ask for them
         player.Add<LevelEngineBoss>();
         player.Add<EffectHelper>();
         var screen = Boxes.NewScreen("LevelScreen");
@@ -62,5 +65,12 @@ public static class MachineStand
         var profile = UserModel.Instance.UserProfileVo;
         (profile.SoftCurrency, profile.PlayerLevel) = (coins, level);
         ProfileHelper.RefreshBetInfo(onInit: true);
+    }
+
+    private sealed class Context : IGameContext
+    {
+        public Context() => Services = new ServiceManager(this);
+
+        public IServiceManager Services { get; }
     }
 }
