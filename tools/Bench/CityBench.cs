@@ -1,3 +1,4 @@
+using Velmarin.Content;
 using Velmarin.Desktop;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
@@ -12,6 +13,7 @@ namespace Velmarin.Bench;
 internal static class CityBench
 {
     private const double Limit = 20;
+    private const double LongestOpening = 300;
     private const int Buildings = 38;
     private const int Decorations = 100;
 
@@ -19,10 +21,44 @@ internal static class CityBench
     {
         var time = Start();
         yield return new Figure("rules and record of a full city", $"{time:0.0} ms", $"{Limit} ms", time <= Limit);
+        var (first, second) = (Open(), Open());
+        var opening = Math.Min(first, second); // others use the processor too
+        yield return new Figure("tap on the city button to a full city", $"{opening:0} ms", $"{LongestOpening} ms", opening <= LongestOpening);
     }
 
-    /// <summary>Every building of the shop and a hundred decorations; the view goes to and fro.</summary>
+    /// <summary>The view goes to and fro over a full city.</summary>
     public static void BuildPanned(World world)
+    {
+        Fill(world);
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        world.Scene.Create("Panner").Add<Panner>();
+    }
+
+    /// <summary>The milliseconds that the player waits for the first sight.</summary>
+    private static double Open()
+    {
+        using var window = GameWindow.Open("Bench", 540, 960, out var problem) ?? throw new StartException(problem);
+        using var services = new StandIns();
+        using var world = new World(WorldSeams.Quiet() with
+        {
+            Graphics = new BenchDevice(window, isSilent: true),
+            Outside = services.Services,
+            Catalogue = GameContent.Catalogue,
+            JobsInline = false,
+        });
+        window.FitScreen(world);
+        Fill(world);
+        for (var i = 0; i < 600; i++)
+            world.Frame(1 / 60.0);
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        var time = 0.0;
+        while (CityBuilderGameLogic.Instance is not { ActiveAndEnabled: true })
+            time += MachinesBench.Frame(world);
+        return time + MachinesBench.Frame(world);
+    }
+
+    /// <summary>The lobby of a player with every building and a hundred decorations.</summary>
+    private static void Fill(World world)
     {
         GameRun.Begin(world, new GameOptions { Game = new() { Level = 250 } });
         while (world.Scene.FindByName("Lobby") is null)
@@ -46,9 +82,6 @@ internal static class CityBench
                 });
             }
         }
-
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
-        world.Scene.Create("Panner").Add<Panner>();
     }
 
     private static double Start()

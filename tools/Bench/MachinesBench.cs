@@ -60,7 +60,7 @@ internal static class MachinesBench
     }
 
     /// <summary>One frame as the player sees it: workers go on while the loop waits.</summary>
-    private static double Frame(World world)
+    internal static double Frame(World world)
     {
         var start = Stopwatch.GetTimestamp();
         world.Frame(1 / 60.0);
