@@ -50,6 +50,7 @@ internal static class CityShots
         At("city-repaired", stage => Repaired(stage)),
         At("city-placed", stage => Place(stage)),
         At("city-pan", stage => Pan(stage)),
+        At("city-dragged", stage => Move(stage)),
         At("city-hint", stage => Hint(stage)),
         new Shot("city-wheel-hint", stage => Open(stage)).AtLevel(12),
     ];
@@ -134,7 +135,7 @@ internal static class CityShots
         yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
         stage.Record(2);
         yield return stage.Tap("Collect/Sign/Moving/Pin");
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.6);
     }
 
     private static IEnumerator<Wait> NoGems(Stage stage)
@@ -171,6 +172,24 @@ internal static class CityShots
         stage.Record(2);
         yield return stage.Tap("Accept");
         yield return Wait.Seconds(0.5);
+    }
+
+    private static IEnumerator<Wait> Move(Stage stage)
+    {
+        yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
+        yield return stage.Tap(Saloon);
+        yield return Wait.Seconds(1);
+        stage.Record(1.5);
+        var place = stage.Find(Saloon).Middle;
+        stage.World.Input.Feed(new InputEvent(InputKind.Move, place));
+        stage.World.Input.Feed(new InputEvent(InputKind.Press, place));
+        for (var i = 0; i < 50; i++)
+        {
+            yield return Wait.Frame;
+            stage.World.Input.Feed(new InputEvent(InputKind.Move, place += new Vector2(2.2f, 2.6f)));
+        }
+
+        yield return Wait.Seconds(0.3);
     }
 
     private static IEnumerator<Wait> Pan(Stage stage)

@@ -185,8 +185,8 @@ public sealed partial class CityBuilderGameLogic : Component
             total += share.Reward;
             bonus += share.Paid - share.Reward;
             Notices.Collected(share.UniqId);
-            var from = m_BuildingOperations.GetBuilding(share.UniqId)?.Object.Position + new Vector3(0, 100, 0) ?? default;
-            effects.FlyCoins(share.Paid, from, Coins.GetCoinPosition(), 1, counts[i], playSound: i == 0);
+            var from = m_BuildingOperations.GetBuilding(share.UniqId)?.Object.Position ?? default;
+            effects.FlyCoins(share.Paid, new(from.X, from.Y + 100, 0), Coins.GetCoinPosition(), 1, counts[i], playSound: i == 0);
         }
 
         AnimateCurrencyInfo(total, bonus, CurrencyID.CURRENCY_COINS, new(0, 40, 0));
