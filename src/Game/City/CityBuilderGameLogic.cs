@@ -14,7 +14,7 @@ public sealed partial class CityBuilderGameLogic : Component
 {
     private const string AcceptPath = "Prefabs/CityBuilder/ParticlesBuildingAccept";
 
-    private bool m_IsLoaded;
+    private CityBuilderStorageVO? m_Own;
 
     /// <summary>None before the city was first opened.</summary>
     public static CityBuilderGameLogic? Instance => World.Current.Peek<CityBuilderGameLogic>();
@@ -35,15 +35,30 @@ public sealed partial class CityBuilderGameLogic : Component
     /// <summary>Brings the player's city onto the screen, once, with a place of it in the middle.</summary>
     public void Load(float x)
     {
-        if (m_IsLoaded)
+        if (m_Own is not null)
             return;
-        m_IsLoaded = true;
-        var buildings = BuildingFactory.GetBuildingVo();
-        m_BuildingOperations.LoadView(buildings);
+        m_Own = BuildingFactory.GetStorage();
+        Load(m_Own, CityBuilderScene.ViewModeType.NORMAL);
         _CityBuilderScene.SetViewPort(x);
-        foreach (var building in buildings)
+    }
+
+    /// <summary>Shows a city: to build in it, or another player's to look at.</summary>
+    public void Load(CityBuilderStorageVO city, CityBuilderScene.ViewModeType viewMode)
+    {
+        CancelPreview();
+        Notices.Clear();
+        m_BuildingOperations.ClearView();
+        BuildingDefinitionManazer.Instance.ClearView();
+        BuildingFactory.SetStorage(city);
+        BuildingDefinitionManazer.Instance.ViewMode(viewMode == CityBuilderScene.ViewModeType.VIEW); // first: it earns nothing here
+        m_BuildingOperations.LoadView(city._BuildingVOs);
+        _CityBuilderScene.ViewMode(viewMode);
+        foreach (var building in city._BuildingVOs)
             BuildingDefinitionManazer.Instance.Load(building.UniqId);
     }
+
+    /// <summary>Back to the player's own.</summary>
+    public void LoadOwn() => Load(m_Own!, CityBuilderScene.ViewModeType.NORMAL);
 
     /// <summary>Lets the player place a new building, which is paid when he accepts it. False when the gems don't suffice.</summary>
     public bool TryToBuyBuilding(string definitionId)

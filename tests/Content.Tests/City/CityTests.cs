@@ -113,6 +113,21 @@ public sealed class CityTests
     }
 
     [Fact]
+    public void Another_players_city_can_only_be_looked_at()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        var (own, coins) = (BuildingFactory.GetStorage(), ProfileHelper.GetSoftCurrency());
+        CityBuilderScreenView.Instance!.ShowFriendsView(new() { _BuildingVOs = [new() { UniqId = "a", BuildingDefinitionId = "BuildingBank", CurrentBuildingLevel = 15 }] });
+        driver.RunSeconds(2).Tap("BuildingBankUpg4/Container").RunSeconds(1);
+        Assert.Null(Scene.CurrentSelected);
+
+        driver.Tap("Friend/Home").RunSeconds(1).Tap(Ruin);
+        Assert.Equal((own, coins), (BuildingFactory.GetStorage(), ProfileHelper.GetSoftCurrency()));
+        Assert.Equal(own._BuildingVOs[0].UniqId, Scene.CurrentSelected!.UniqId);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_drag_sets_the_building_down()
     {
         using var game = OpenCity(level: 1);

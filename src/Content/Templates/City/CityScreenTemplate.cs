@@ -31,6 +31,10 @@ public static class CityScreenTemplate
         var slots = normal.AddButton("Slots", "SLOTS", ButtonColor.Violet, Canvas.At(92, 916), new(150, 58), "machines/sizzling/s7");
         normal.AddWheelButton(Canvas.At(253, 906));
         shop.Object.Add(new CallsWhileFree { Button = shop, Scene = scene });
+        root.Add<CityValueInfo>();
+        var friends = root.AddCover("Friend");
+        var home = friends.AddButton("Home", "MY CITY", ButtonColor.Green, Canvas.At(270, 906), new(220, 68), "icons/city-castle");
+        friends.Active = false;
         root.Add(new CityBuilderScreenView
         {
             CityBuilderGameLogic = root.Add(new CityBuilderGameLogic
@@ -43,10 +47,13 @@ public static class CityScreenTemplate
             }),
             StartX = CityStart.X,
             _NormalContainer = normal,
+            _FriendsContainer = friends,
+            _GoHomeFromLeaderboard = home,
             _BackButton = normal.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28)),
             MenuButton = normal.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28)),
             _SlotsButton = slots,
             _ShopButton = shop,
+            ShopNews = shop.Object.AddBadge("1", new(84, 28)),
             BuyCreditsButton = coins.Buy,
             BackButtonInfo = AddWayBack(normal),
             _CurrencyPanelAnimator = counter,
@@ -108,12 +115,14 @@ public static class CityScreenTemplate
         const float Apart = 58;
         var buttons = root.AddBox("Placing", default, default);
         buttons.Active = false;
+        var accept = AddPictureButton(buttons, "Accept", "accept", new(Apart, 0));
+        accept.TakesKeys = true;
         Effects.Twinkles(buttons.AddBox("Twinkles", new(0, 180), default), new(220, 200), 2.5f);
         return root.Add(new AcceptBuilding
         {
             Buttons = buttons,
             _CancelNewBuilding = AddPictureButton(buttons, "Cancel", "cancel", new(-Apart, 0)),
-            _AcceptNewBuilding = AddPictureButton(buttons, "Accept", "accept", new(Apart, 0)),
+            _AcceptNewBuilding = accept,
         });
     }
 

@@ -14,6 +14,7 @@ public static class CitySigns
     {
         catalogue.Template(Folder + "InGameButtonCoin", () => BuildPin("Collect", "#FFC83A", "collect-coin"));
         catalogue.Template(Folder + "InGameButtonUpgrade", () => BuildPin("CanUpgrade", "#8CFF5A", "upgrade-arrow", "repair-hammer"));
+        catalogue.Template(Folder + "InGameButtonRecomendPointer", () => BuildPin("New", "#FFFFFF", "pointer-hint"));
         catalogue.Template(Folder + "InGameCollectFreeCoins", BuildHint);
         catalogue.Template(Folder + "InGameReminingTimeInfo", BuildCountdown);
         catalogue.Template(Folder + "CurrencyText", BuildAmount);

@@ -20,6 +20,7 @@ public static class CityTemplates
         catalogue.Template(ScreenPaths.RepairCity, BuildingPopups.BuildRepairHint);
         CitySigns.Register(catalogue);
         CityTutorialTemplates.Register(catalogue);
+        LaterCityTemplates.Register(catalogue);
         catalogue.Template("Prefabs/CityBuilder/ParticleBuilding", CityEffects.BuildDust);
         catalogue.Template("Prefabs/CityBuilder/UpgradeAnimation", CityEffects.BuildStars);
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);

@@ -34,7 +34,12 @@ public sealed partial class BuildingNotificationManazer
     }
 
     /// <summary>The player looks at it already.</summary>
-    public void RemoveRecomendUpgrade(string uniqId) => m_HasChanged |= _AllRecomendUpgrades.Remove(uniqId);
+    public void RemoveRecomendUpgrade(string uniqId)
+    {
+        m_HasChanged |= _AllRecomendUpgrades.Remove(uniqId);
+        if (BuildingFactory.GetStorage()._NewPointerShiftBuildingOnScene.Remove(uniqId))
+            Remove(Category.RECOMEND_POINTER, uniqId);
+    }
 
     private void UpdateRecomendUpgrade()
     {
@@ -48,6 +53,8 @@ public sealed partial class BuildingNotificationManazer
                 Remove(Category.RECOMEND_UPGRADE, buttons[i]._UniqId);
         }
 
+        foreach (var id in BuildingFactory.GetStorage()._NewPointerShiftBuildingOnScene)
+            CreateButtonIfNotExist(Category.RECOMEND_POINTER, id, () => Open(id));
         foreach (var id in _AllRecomendUpgrades)
         {
             if (IsFree(id) && CreateButtonIfNotExist(Category.RECOMEND_UPGRADE, id, () => Open(id)) is { } button)

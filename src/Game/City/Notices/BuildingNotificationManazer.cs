@@ -25,6 +25,7 @@ public sealed partial class BuildingNotificationManazer
     public enum Category
     {
         INCOME_READY = 0,
+        RECOMEND_POINTER = 1,
         RECOMEND_UPGRADE = 2,
         INCOME_READY_COLLECT = 3,
         REMINING_TIME_COLLECT_INFO = 4,
@@ -70,6 +71,19 @@ public sealed partial class BuildingNotificationManazer
     {
         foreach (var category in m_InGameButtons.Keys)
             Remove(category, uniqId);
+    }
+
+    /// <summary>All signs go: another city comes.</summary>
+    public void Clear()
+    {
+        foreach (var buttons in m_InGameButtons.Values)
+        {
+            foreach (var button in buttons)
+                button.Object.Destroy();
+            buttons.Clear();
+        }
+
+        _AllRecomendUpgrades.Clear();
     }
 
     /// <summary>The building has a new look.</summary>
@@ -121,6 +135,7 @@ public sealed partial class BuildingNotificationManazer
     private static string GetTemplate(Category category) => "Prefabs/CityBuilder/" + category switch
     {
         Category.INCOME_READY => "InGameButtonCoin",
+        Category.RECOMEND_POINTER => "InGameButtonRecomendPointer",
         Category.RECOMEND_UPGRADE => "InGameButtonUpgrade",
         Category.INCOME_READY_COLLECT => "InGameCollectFreeCoins",
         _ => "InGameReminingTimeInfo",

@@ -3,6 +3,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;
@@ -23,7 +24,14 @@ public sealed class CityBuilderScreenView : ScreenView
 
     /// <summary>Everything but the city itself; hidden while a building is placed.</summary>
     public required SceneObject _NormalContainer { get; init; }
+
+    /// <summary>Shown with another player's city.</summary>
+    public required SceneObject _FriendsContainer { get; init; }
+    public required Button _GoHomeFromLeaderboard { get; init; }
     public required Button _ShopButton { get; init; }
+
+    /// <summary>How much is new in the shop, on its badge.</summary>
+    public required Label ShopNews { get; init; }
     public required Button _BackButton { get; init; }
     public required Button _SlotsButton { get; init; }
     public required Button MenuButton { get; init; }
@@ -48,7 +56,19 @@ public sealed class CityBuilderScreenView : ScreenView
         base.Init();
         CityBuilderGameLogic.Load(StartX);
         CityBuilderGameLogic.Notices.RefreshRecomendUpgrade();
+        var news = BuildingFactory.GetStorage()._NewPointerShiftDefinition.Count;
+        (ShopNews.Object.Parent!.Active, ShopNews.Text) = (news > 0, $"{news}");
         _CurrencyPanelAnimator.SetVirtualCurrency(ProfileHelper.GetSoftCurrency(), add: false, 0);
+    }
+
+    /// <summary>Another player's city, or with none the own one again.</summary>
+    public void ShowFriendsView(CityBuilderStorageVO? city)
+    {
+        _FriendsContainer.Active = city is not null;
+        if (city is null)
+            CityBuilderGameLogic.LoadOwn();
+        else
+            CityBuilderGameLogic.Load(city, CityBuilderScene.ViewModeType.VIEW);
     }
 
     public override void FadeIn()
@@ -60,6 +80,8 @@ public sealed class CityBuilderScreenView : ScreenView
     public override void FadeOut()
     {
         CityBuilderGameLogic.CancelPreview();
+        if (_FriendsContainer.Active)
+            GoHome();
         base.FadeOut();
     }
 
@@ -80,9 +102,16 @@ public sealed class CityBuilderScreenView : ScreenView
         _SlotsButton.OnClick(this, GoToMainMenu);
         MenuButton.OnClick(this, ShowMenu);
         _ShopButton.OnClick(ShowShop);
+        _GoHomeFromLeaderboard.OnClick(this, GoHome);
         BuyCreditsButton.Clicked.Add(ScreenHolder.Instance.GetListTop().BuyCreditsButton.Click); // it clicks and reports
         CityBuilderGameLogic.Status.LEVEL_UP_START.Add(FollowStatus);
         EffectHelper.Instance?.Landed.Add(AddCoins);
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Invoke(CatchUp, after: 0.5f);
     }
 
     protected override void HandleDestroyed()
@@ -94,8 +123,10 @@ public sealed class CityBuilderScreenView : ScreenView
     protected override void Step()
     {
         base.Step();
-        _NormalContainer.Active = !CityBuilderGameLogic.IsPreviewMode();
+        _NormalContainer.Active = CityBuilderGameLogic._CityBuilderScene.GetViewMode() == CityBuilderScene.ViewModeType.NORMAL;
     }
+
+    private void GoHome() => ShowFriendsView(city: null);
 
     private static void GoToMainMenu() => ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
 
@@ -105,6 +136,13 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         AnalyticsWrapper.TrackBuildingsOpenButton();
         ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(selectBuildingDefinition: null));
+    }
+
+    // Usually the popup in which the gems were spent lets the bar follow; not when all popups were closed at once.
+    private void CatchUp()
+    {
+        if (Object.ActiveInScene && CityBuilderGameLogic.Status.IsBehind)
+            CityBuilderGameLogic.Status.AnimateBuildingCollect();
     }
 
     // Another hour begins, with its music.

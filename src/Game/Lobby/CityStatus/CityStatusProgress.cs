@@ -48,6 +48,9 @@ public sealed class CityStatusProgress : Component
     /// <summary>The status that is shown; 0 before the first.</summary>
     public int m_LastCityStatus { get; set; }
 
+    /// <summary>Gems were spent that the bar has not shown yet, and nothing is on its way.</summary>
+    public bool IsBehind => !m_LevelUp && m_LastCityStatus > 0 && (m_Building is not null || ProfileHelper.GetCityStatus()._Status != m_LastCityStatus);
+
     public Signal LEVEL_UP_START { get; } = new();
     public Signal LEVEL_UP_END { get; } = new();
 

@@ -1,0 +1,88 @@
+using Velmarin.Game.City;
+using Velmarin.Game.UiToolkit;
+
+namespace Velmarin.Content;
+
+/// <summary>City windows that nothing opens at present.</summary>
+public static class LaterCityTemplates
+{
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Template("Prefabs/CityPrefabs/LevelUpUnlockBuildingPopup", BuildNewBuildings);
+        catalogue.Template("Prefabs/CityPrefabs/LevelUpTooMuchExtraCurrencyPopup", BuildManyGems);
+        catalogue.Template("RepairBankCityPopup", BuildRepairBank);
+        catalogue.Template("Prefabs/CityBuilder/InfoBoxes/InfoBoxBuildingFireworks", BuildFireworksBox);
+    }
+
+    private static SceneObject BuildNewBuildings()
+    {
+        const int Most = 3;
+        var popup = Boxes.NewScreen("NewBuildings");
+        var panel = popup.AddPanel("NEW BUILDINGS", 540);
+        var row = panel.AddBox("Buildings", new(0, 40), new(Panels.Inner, 240));
+        popup.Add(new LevelUpUnlockBuildingView
+        {
+            Panel = panel,
+            Stages = [.. Enumerable.Range(1, Most).Select(i => BuildingPopups.AddStage(row, $"Building{i}", default, new(126, 220)))],
+            _AlignFormater = row.Add<AlignFormater>(),
+            GoToCityButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
+            CloseButton = panel.AddCloseButton(),
+        });
+        return popup;
+    }
+
+    private static SceneObject BuildManyGems()
+    {
+        var popup = Boxes.NewScreen("ManyGems");
+        var panel = popup.AddPanel("SO MANY GEMS", 600);
+        panel.AddRays(new(0, 70), 0.9f);
+        var gems = panel.AddWell("Gems", new(0, 226), new(190, 36));
+        gems.AddImage("icons/gem", new(-88, 0), new(42));
+        popup.Add(new LevelUpTooMuchExtraCurrencyView
+        {
+            Panel = panel,
+            earnedCrystalsText = gems.AddText("", TextStyles.Cyan, 22, new(12, 0), new(140, 30)),
+            _PreviewBuilding = BuildingPopups.AddStage(panel, "Building", new(0, 70), new(300, 240)),
+            titleText = panel.AddText("", TextStyles.Gold, 28, new(0, -98), new(Panels.Inner, 40)),
+            ContinueButton = panel.AddButton("Continue", "SHOW ME", ButtonColor.Green, new(0, -216), new(Panels.Inner, 84)),
+        });
+        return popup;
+    }
+
+    private static SceneObject BuildRepairBank()
+    {
+        var popup = Boxes.NewScreen("RepairBank");
+        var panel = popup.AddPanel("YOUR BANK", 540);
+        panel.AddImage("city/ui/header-repair", new(0, 112));
+        panel.AddParagraph("Repair it, and it pays you\ncoins every 3 hours.", 24, new(0, -56), new(Panels.Inner, 80), TextStyles.White);
+        popup.Add(new RepairBankCityPopupView
+        {
+            Panel = panel,
+            CollectFreeButton = panel.AddButton("Repair", "REPAIR", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
+            CloseFreeButton = panel.AddCloseButton(),
+        });
+        return popup;
+    }
+
+    private static SceneObject BuildFireworksBox()
+    {
+        const float Width = 170;
+        const float Longest = 10;
+        var box = new SceneObject("Fireworks");
+        box.AddRect().SetSize(InfoBoxBuildingClassic.Width, 220);
+        box.FillWith("city/ui/info-box").StopsPointer = true;
+        var delay = box.AddSlider("Delay", new(0, 30), Width);
+        var interval = box.AddSlider("Speed", new(0, -50), Width);
+        (delay.Min, interval.Min, interval.Max) = (1, 1, Longest);
+        var view = box.Add(new InfoBoxFireworks
+        {
+            _FireworksSlider = delay,
+            _FireworksSliderText = box.AddText("", TextStyles.White, 18, new(0, 62), new(Width, 26)),
+            _FireworksTimeSlider = interval,
+            _FireworksTimeSliderText = box.AddText("", TextStyles.White, 18, new(0, -18), new(Width, 26)),
+        });
+        delay.Changed.Add(_ => view.RefreshView());
+        interval.Changed.Add(_ => view.RefreshView());
+        return box;
+    }
+}

@@ -1,0 +1,155 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Game.City;
+
+// Prompts that nothing opens at present.
+
+/// <summary>Shows the buildings that a new level opens.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/LevelUpUnlockBuildingPopup")]
+public sealed class LevelUpUnlockBuildingView : PopupView
+{
+    private const uint Tint = 0x763D00FF;
+
+    /// <summary>One stage for each building that fits; the first ones are shown.</summary>
+    public required BuildingStage[] Stages { get; init; }
+    public required AlignFormater _AlignFormater { get; init; }
+    public required Button CloseButton { get; init; }
+    public required Button GoToCityButton { get; init; }
+
+    public void SetParams(List<BuildingDefinition> newUnlockedBuildings)
+    {
+        for (var i = 0; i < Stages.Length; i++)
+        {
+            Stages[i].Object.Active = i < newUnlockedBuildings.Count;
+            if (i < newUnlockedBuildings.Count)
+                Stages[i].SetScale(MathF.Min(1, Stages[i].SetView(newUnlockedBuildings[i], 1, isDestroyed: false)));
+        }
+
+        _AlignFormater.RefreshPosition();
+    }
+
+    public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CloseButton.OnClick(this, CloseAll);
+        GoToCityButton.OnClick(this, GoToCity);
+    }
+
+    private static void CloseAll() => ScreenHolder.Instance.CloseAllPopups();
+
+    private static void GoToCity()
+    {
+        CloseAll();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        AnalyticsWrapper.TrackSpinEnd("unlock_new_buildings");
+    }
+}
+
+/// <summary>The player has more gems than he spends: it shows the dearest thing to spend them on, and leads there.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/LevelUpTooMuchExtraCurrencyPopup")]
+public sealed class LevelUpTooMuchExtraCurrencyView : PopupView
+{
+    private const float NextStep = 0.15f;
+
+    private CanSpendInfo? canSpendInfo;
+
+    public required Label titleText { get; init; }
+    public required Label earnedCrystalsText { get; init; }
+    public required BuildingStage _PreviewBuilding { get; init; }
+    public required Button ContinueButton { get; init; }
+
+    public override string? OpeningSound => CitySounds.NewLook;
+
+    public override void Init()
+    {
+        base.Init();
+        canSpendInfo = CityHelper.GetMostExpensiveCanSpendInfo();
+        earnedCrystalsText.Text = StringHelper.FormatCurrency(PlayerProfile.Current.ExtraCurrency1, prefix: false);
+        if (canSpendInfo is not { } best)
+            return;
+        var building = best._IsIdDefinition ? null : BuildingFactory.GetVO<BuildingVO>(best._Id);
+        titleText.Text = building is null ? "NEW BUILDING AVAILABLE!" : "UPGRADE AVAILABLE!";
+        if (BuildingFactory.GetDefinition<BuildingDefinition>(building?.BuildingDefinitionId ?? best._Id) is { } definition)
+            _PreviewBuilding.SetScale(_PreviewBuilding.SetView(definition, building?.CurrentBuildingLevel ?? 1, building is { IsDestoroyed: true }));
+    }
+
+    public override void FadeIn()
+    {
+        Panel.PopIn();
+        base.FadeIn();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        ContinueButton.OnClick(this, ClosePopUp);
+    }
+
+    private void ClosePopUp()
+    {
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+        if (canSpendInfo is not { } best)
+            return;
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        CallBackManager.Instance.AddCallBack(2 * NextStep, () =>
+        {
+            if (best._IsIdDefinition)
+                ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(best._Id));
+            else
+                UpgradeBuildingPopUpView.Show(best._Id);
+        });
+    }
+}
+
+/// <summary>Leads a new player to the bank's ruin.</summary>
+[ScreenViewPath("RepairBankCityPopup")]
+public sealed class RepairBankCityPopupView : PopupView
+{
+    public required Button CollectFreeButton { get; init; }
+    public required Button CloseFreeButton { get; init; }
+
+    public override void Init()
+    {
+        base.Init();
+        AnalyticsWrapper.TrackTutorialStep("show_bank_repair");
+    }
+
+    public override void FadeIn()
+    {
+        Panel.SlideIn(800, 0.4f).Delay(0.2f);
+        base.FadeIn();
+    }
+
+    public override bool CanClose() => false;
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CollectFreeButton.OnClick(this, Repair);
+        CloseFreeButton.OnClick(this, CloseButtonClick);
+    }
+
+    private static void Repair()
+    {
+        AnalyticsWrapper.TrackTutorialStep("click_bank_repair");
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+    }
+
+    private static void CloseButtonClick() => ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+}
