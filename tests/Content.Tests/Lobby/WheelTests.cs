@@ -23,10 +23,14 @@ public sealed class WheelTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void A_free_spin_pays_what_stands_under_the_pointer_and_comes_back()
+    [Theory]
+    [InlineData(ScreenPaths.Lobby)]
+    [InlineData(ScreenPaths.City)]
+    public void A_free_spin_pays_what_stands_under_the_pointer_and_comes_back(string screen)
     {
-        var coins = Coins;
+        ScreenHolder.Instance.ShowScreen(screen);
+        Driver.RunSeconds(2);
+        var (coins, music) = (Coins, SoundModelNew.Instance!.MusicAskedFor!.Id);
         Driver.Tap("FreeSpin");
         Assert.False(LuckySpin.IsReady()); // used up before the wheel turns
         var wheel = Driver.Object("LuckyWheelPopup").Get<LuckyWheelPopUpView>()!;
@@ -40,7 +44,7 @@ public sealed class WheelTests : IDisposable
         Assert.Equal((coins + prize, 1), (Coins, Profile.SpinCollected));
         Assert.Empty(ScreenHolder.Instance.openedPopups);
 
-        Assert.Equal(SoundModelNew.LobbyMusic, SoundModelNew.Instance!.MusicAskedFor!.Id);
+        Assert.Equal(music, SoundModelNew.Instance.MusicAskedFor!.Id);
         Assert.StartsWith("19:59:", Driver.Text("Respin"));
         Driver.Skip(TimeSpan.FromHours(20));
         TimeManager.Instance.SynchServerTime(Driver.Now); // as after a sleep
