@@ -1,7 +1,9 @@
 using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 
@@ -39,6 +41,24 @@ public sealed class ServerConfigurationTests : IDisposable
         driver.Back().RunSeconds(1);
         GameActionListenerManager.Instance.ActionNoCredits();
         driver.WaitFor("FreeCoins/Panel");
+    }
+
+    [Fact]
+    public void An_update_pays_its_reward_once()
+    {
+        var (driver, profile) = (game.Driver, LobbyGame.Profile);
+        GiveConfiguration();
+        var (before, reward) = (profile.SoftCurrency, 3 * ProfileHelper.GetIncomecHourlyCreditsBasic());
+        profile.UpdateCanBeRewardedVersion = SettingsConstats.APP_VERSION; // asked for by an older version
+
+        GameActionListenerManager.Instance.ActionStartApplicationVirtual();
+        driver.RunSeconds(5);
+        var claim = ((UpdateRewardScreenView)ScreenHolder.Instance.GetScreenById<UpdateRewardScreenView>()!.Screen!).ClaimButton;
+        claim.Click();
+        claim.Click();
+
+        Assert.True(reward > 0);
+        Assert.Equal(before + reward, profile.SoftCurrency);
     }
 
     [Fact]

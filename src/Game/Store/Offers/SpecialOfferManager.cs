@@ -25,13 +25,17 @@ public sealed partial class SpecialOfferManager
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
-    /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them. It never comes between the reels.</summary>
+    /// <summary>
+    /// Pays an update's reward. Young players who come back are welcomed with a gift, unless the free wheel waits for them.
+    /// Nothing comes between the reels.
+    /// </summary>
     public void ActionStartApplication()
     {
-        if (TutorialController.IsRunning)
+        if (TutorialController.IsRunning || ScreenHolder.Instance.currentScreenItem?.GetPathId() == ScreenPaths.Machine)
             return;
-        if (!LuckySpin.IsReady() && ScreenHolder.Instance.currentScreenItem?.GetPathId() != ScreenPaths.Machine
-            && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
+        if (UpdateMediator.Instance.TryToShowRewardFromUpdate())
+            ShowScreen(ScreenHolder.GetPathId<UpdateRewardScreenView>(), StartDelay);
+        else if (!LuckySpin.IsReady() && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel)
             ShowScreen(ScreenPaths.WelcomeBonus, StartDelay);
         else if (UpdateMediator.Instance.TryToShowUpdateVersionWindow())
             ShowScreen(UpdateVersionPopupView.Path, StartDelay);
