@@ -71,6 +71,9 @@ public sealed partial class AnalyticsWrapper
     /// <summary>The table of VIP tiers was opened, and from where.</summary>
     public static void TrackVipOpenFromScreen(string screen) => CustomChannelTrack("vip_open", new EventValue("vip_from_screen", screen));
 
+    /// <summary>The table of VIP tiers led to the shop.</summary>
+    public static void TrackVipOpenShop() => CustomChannelTrack("vip_go_to_shop");
+
     /// <summary>The reward of a reached tier was taken.</summary>
     public static void TrackVipClaim(VipTier tier) =>
         CustomChannelTrack("vip_claimed", new EventValue("vip_status_claim", $"{VipService.Instance?.IndexOf(tier) ?? -1}"));

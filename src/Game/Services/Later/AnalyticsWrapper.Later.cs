@@ -3,8 +3,6 @@ namespace Velmarin.Game.Services;
 // Reports that nothing sends yet.
 public sealed partial class AnalyticsWrapper
 {
-    public static void TrackVipOpenShop() => CustomChannelTrack("vip_go_to_shop");
-
     public static void TrackHourlyBonus(int pointer) => CustomChannelTrack("hourly_bonus", new EventValue("pointer", pointer));
 
     /// <summary>The campaign that brought the player here.</summary>
