@@ -47,6 +47,9 @@ public sealed record MachineLook(Machine Rules, string Art)
     /// <summary>The plate of a symbol that the feature game has changed.</summary>
     public GrownLook Grown { get; init; } = new(Rgba.Hex("#D08C70")); // below the brightness of a win
 
+    /// <summary>Fills the place behind such a symbol; none: with that plate.</summary>
+    public Action<SceneObject>? FillGrown { get; init; }
+
     /// <summary>Names the machine's own sounds: "sizzling-spin-start".</summary>
     public string Sounds { get; init; } = Art;
 

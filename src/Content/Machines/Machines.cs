@@ -16,6 +16,9 @@ public static class Machines
         new MultiJokerMachine(),
         new VampireMachine(),
         new RunningTigerMachine(),
+        new LuckyMachine(),
+        new DeepSeaMachine(),
+        new JewelleryMachine(),
     ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>

@@ -13,6 +13,12 @@ public static class Odds
         WinExpectationVo.BRAIN_B100, WinExpectationVo.BRAIN_B50, WinExpectationVo.BRAIN_B200, WinExpectationVo.BRAIN_B400,
     ];
 
+    private static readonly int[] SevenBrains =
+    [
+        WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE, WinExpectationVo.WIN_EXPECTATION_BRAIN_FEATURE_GAME,
+        WinExpectationVo.BRAIN_B100, WinExpectationVo.BRAIN_B50, WinExpectationVo.BRAIN_B200, WinExpectationVo.BRAIN_B400,
+    ];
+
     /// <summary>From a win in bets, its count in the usual table and that in the one for rich players; -1 bets start the feature game.</summary>
     /// <param name="loose">Further brains that play by the table for rich players.</param>
     public static List<WinExpectationVo> ForSixBrains((float Win, int Normal, int Loose)[] rows, params int[] loose) =>
@@ -23,6 +29,8 @@ public static class Odds
         ForBrains([WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE], brain => Table(brain, rows, isLoose: false));
 
     public static List<WinExpectationVo> ForSixBrains(Func<int, WinExpectationVo> make) => ForBrains(SixBrains, make);
+
+    public static List<WinExpectationVo> ForSevenBrains(Func<int, WinExpectationVo> make) => ForBrains(SevenBrains, make);
 
     public static List<WinExpectationVo> ForBrains(int[] brains, Func<int, WinExpectationVo> make) =>
         WinExpectationVo.RecountWinExpectationsList([.. brains.Select(make)]);

@@ -14,6 +14,7 @@ internal static class ShotList
         .. MachineShots.All,
         .. FeatureShots.All,
         .. TigersShots.All,
+        .. FreeSpinsShots.All,
         .. SystemPopupShots.All,
         .. FirstPlayShots.All,
         .. VipShots.All,

@@ -30,6 +30,9 @@ public abstract class MultipliedSpinsGameData : FeatureGameData
     public List<BonusSpinsDef> BonusSpins = [];
     public List<MultiplierChance> MultiplierChances = [];
 
+    /// <summary>What every line of a free spin pays more than the pay table says.</summary>
+    public virtual float WinFactor => 1;
+
     public sealed class BonusSpinsDef
     {
         public int FreeSpins;
@@ -44,13 +47,20 @@ public abstract class MultipliedSpinsGameData : FeatureGameData
     }
 }
 
-public sealed class DeepSeaFeatureGameData : MultipliedSpinsGameData;
+public sealed class DeepSeaFeatureGameData : MultipliedSpinsGameData
+{
+    public override float WinFactor => 2;
+}
 
 public sealed class JewelleryFeatureGameData : MultipliedSpinsGameData;
 
 public sealed class LuckyFeatureGameData : FeatureGameData
 {
+    /// <summary>Starts the free spins.</summary>
     public int BonusSymbolType;
+
+    /// <summary>Comes in the free spins, and stays.</summary>
+    public int WildSymbolType;
     public List<BonusSpinsDef> BonusSpins = [];
     public List<DesiredWilds> WildsDefinition = [];
 

@@ -73,7 +73,7 @@ public sealed class LobbyTests
         var tiles = scroller.Shown.ToArray();
         Assert.Equal(SlotsFactory.DefinitionsList.Count, tiles.Length);
 
-        game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(2); // also over a tile: no machine opens
+        game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(5); // also over a tile: no machine opens
         var place = content.LocalPosition;
         scroller.Init(null);
         game.Driver.Run(2);

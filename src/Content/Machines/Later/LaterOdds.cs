@@ -20,14 +20,9 @@ public static class LaterOdds
         ["GoldRoyalNew"] = GoldRoyal,
         ["ChipRunnerNew"] = ChipRunner,
         ["MegaJokerNew"] = MegaJoker,
-        ["JewelleryNew"] = Jewellery,
-        ["LuckyNew"] = Lucky,
-        ["DeepSeaNew"] = DeepSea,
         ["Aphrodite"] = Aphrodite,
         ["GoldenPyramid"] = new MysticBookMachine().CreateOdds,
     };
-
-    private static readonly int[] SevenBrains = [1, 2, WIN_EXPECTATION_BRAIN_FEATURE_GAME, BRAIN_B100, BRAIN_B50, BRAIN_B200, BRAIN_B400];
 
     private static List<WinExpectationVo> Books6()
     {
@@ -96,18 +91,6 @@ public static class LaterOdds
     private static List<WinExpectationVo> MegaJoker() => ForSixBrains(brain =>
         Spread(brain, brain == 2 ? 18855 : 19990, 1000,
             [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 15, 20, 25, 30, 40, 50]));
-
-    private static List<WinExpectationVo> Jewellery() => ForBrains(SevenBrains, brain =>
-        Spread(brain, brain == 2 ? 18390 : 19190, brain == 2 ? 0 : 540,
-            [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 25, 30, 40, 50, 60]));
-
-    private static List<WinExpectationVo> Lucky() => ForSixBrains(brain =>
-        Spread(brain, brain == 2 ? 15200 : 27300, 300,
-            [0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.8f, 1, 1.2f, 1.5f, 2, 2.5f, 3, 4, 5, 6, 8, 10, 15, 20, 30]));
-
-    private static List<WinExpectationVo> DeepSea() => ForBrains(SevenBrains, brain =>
-        Spread(brain, 20090, 350,
-            [0.5f, 1, 1.5f, 2, 2.5f, 3, 3.5f, 4, 5, 6, 7, 8, 9, 10, 12, 15, 18, 20, 25, 30, 40, 50, 60]));
 
     private static List<WinExpectationVo> Aphrodite() => ForBrains([1, 2], brain =>
         Spread(brain, 20263, 0, [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 25, 30, 40]));

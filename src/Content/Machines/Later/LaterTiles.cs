@@ -8,11 +8,8 @@ internal static class LaterTiles
     public static IReadOnlyList<TileLook> All { get; } =
     [
         TileLook.Large(SlotsFactory.SlotDefAphrodite, "aphrodite", nameAt: -133),
-        TileLook.Small(SlotsFactory.SlotDefLuckyNew, "lucky"),
         TileLook.Large(SlotsFactory.SlotDefDevil, "devil"),
-        TileLook.Small(SlotsFactory.SlotDefDeepSeaNew, "deep-sea"),
         TileLook.Large(SlotsFactory.SlotDefSizzlingJackpotSmallNew, "sizzling-jackpot"),
-        TileLook.Small(SlotsFactory.SlotDefJewelleryNew, "jewellery"),
         TileLook.Large(SlotsFactory.SlotDefAngelNew, "angel"),
         TileLook.Small(SlotsFactory.SlotDefChipRunnerNew, "chip-runner"),
         TileLook.Large(SlotsFactory.SlotDefAztecJackpotSmallNew, "aztec-jackpot"),

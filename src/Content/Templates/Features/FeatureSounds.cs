@@ -48,6 +48,12 @@ public static class FeatureSounds
         },
         new()
         {
+            Id = "lucky-feature-sounds",
+            Name = "Wilds that stay",
+            Audios = [Sound(StayingWild.Sound, cut: EAudioCutType.CutOthers)],
+        },
+        new()
+        {
             Id = "books-growing",
             Name = "Growing symbols",
             Audios = [Sound("symbol-expand", cut: EAudioCutType.CutOthers)], // one cell after another

@@ -15,5 +15,6 @@ public static class FeatureTemplates
         BooksFeatureTemplate.Register(catalogue);
         TigersFeatureTemplate.Register(catalogue);
         TigersCollectingTemplate.Register(catalogue);
+        FreeSpinsTemplate.Register(catalogue);
     }
 }

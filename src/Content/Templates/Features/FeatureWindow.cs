@@ -19,10 +19,10 @@ public static class FeatureWindow
     }
 
     /// <summary>A window with its turning rays; all else comes in front of them.</summary>
-    public static SceneObject AddWindow(this SceneObject windows, string name, float raysAt = 440)
+    public static SceneObject AddWindow(this SceneObject windows, string name, float raysAt = 440, string rays = "rays-gold")
     {
         var window = windows.AddCover(name);
-        Effects.Rays(window.AddBox("Rays", Canvas.At(270, raysAt), default), "celebrations/rays-gold", 1.9f, 0.7f);
+        Effects.Rays(window.AddBox("Rays", Canvas.At(270, raysAt), default), "celebrations/" + rays, 1.9f, 0.7f);
         return window;
     }
 
@@ -38,6 +38,15 @@ public static class FeatureWindow
     /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
     public static TextHelper AddAmount(this SceneObject window, float y = 612)
     {
+        var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
+        frame.FillWith("celebrations/amount-frame");
+        frame.AddImage("celebrations/amount-jewel", new(0, 67));
+        return window.AddSum(frame, 84, default, new(410, 110));
+    }
+
+    /// <summary>The sum alone, on a part of the window.</summary>
+    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room)
+    {
         foreach (var x in (ReadOnlySpan<float>)[70, 470])
         {
             var coins = window.AddBox("Coins", Canvas.At(x, 1010), default);
@@ -45,10 +54,7 @@ public static class FeatureWindow
             coins.SiblingIndex = 1; // before the rays, behind all that is read
         }
 
-        var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
-        frame.FillWith("celebrations/amount-frame");
-        frame.AddImage("celebrations/amount-jewel", new(0, 67));
-        var amount = frame.AddText("", TextStyles.Gold, 84, default, new(410, 110)).Object.Add<TextHelper>();
+        var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();
         amount.Object.Add<LandingNumber>();
         window.Add(new RewardWindow { Amount = amount });
         return amount;

@@ -7,7 +7,7 @@ namespace Velmarin.Content;
 public sealed class LoadsMachine : Component
 {
     // What only feature games show: large, and not needed yet.
-    private static readonly string[] Later = ["banner", "card", "runner", "open-book", "column", "head", "eye-", "speed-lines"];
+    private static readonly string[] Later = ["banner", "card", "runner", "open-book", "column", "head", "eye-", "speed-lines", "window"];
 
     public required SaveMouseDown Press { get; init; }
     public required Machine Machine { get; init; }

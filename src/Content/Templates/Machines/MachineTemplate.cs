@@ -38,11 +38,13 @@ public static class MachineTemplate
         window.Add<ClipRect>();
         AddStrips(look, window);
         var lights = AddLights(look, window);
-        var reels = AddReels(look, window);
+        var pinned = machine.AddBox("Pinned", window.Rect!.AnchoredPosition, default);
+        var reels = AddReels(look, window, pinned);
         window.AddImage(look.Picture("glass"));
         var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 13, _lineMaterial = MachineMaterials.Line });
 
         AddHousing(look, machine, window.Rect!.AnchoredPosition);
+        pinned.ToFront(); // frames of pinned symbols reach over the housing
         AddName(look, machine);
         look.Foreground?.Invoke(machine);
 
@@ -78,15 +80,16 @@ public static class MachineTemplate
         AddPillars(look, window);
     }
 
-    private static List<DefaultCylinder> AddReels(MachineLook look, SceneObject window)
+    private static List<DefaultCylinder> AddReels(MachineLook look, SceneObject window, SceneObject pinned)
     {
         var (size, reels) = (look.Rules.Size, new List<DefaultCylinder>());
         var firstRow = (1 - size.y) * look.CellHeight / 2f;
         for (var i = 0; i < size.x; i++)
         {
             var reel = window.Child($"Reel{i}");
-            reel.LocalPosition = new(ReelX(look, i), firstRow, 0);
-            var cylinder = reel.Add(new DefaultCylinder { StaticItemsHolder = reel.Child("Pinned"), StartDelay = i * StartDelay });
+            var holder = pinned.Child($"Reel{i}");
+            reel.LocalPosition = holder.LocalPosition = new(ReelX(look, i), firstRow, 0);
+            var cylinder = reel.Add(new DefaultCylinder { StaticItemsHolder = holder, StartDelay = i * StartDelay });
             reel.Add(new ReelBlur { Reel = cylinder, SymbolSize = look.SymbolSize });
             reels.Add(cylinder);
         }

@@ -57,6 +57,15 @@ public static class PayCells
         const float SymbolAt = 108 - Width / 2;
         var note = filled.Card.Note;
         var rows = filled.Rows.Count;
+        if (rows == 0)
+        {
+            var only = list.AddCell("Card", new(Width, filled.NarrowHeight));
+            only.AddGlow(new(SymbolAt, 0), new(250, 150));
+            only.AddSymbols(filled, new(SymbolAt, 0), 116);
+            only.AddParagraph(note, 20, new(70, 0), new(Width - 200, filled.NarrowHeight), anchor: TextAnchor.MiddleLeft);
+            return;
+        }
+
         var paysHeight = 32 + Step * Math.Max(rows, 3); // the symbol wants as much
         var noteHeight = note.Length > 0 ? 12 + 22 * note.Split('\n').Length : 0;
         var height = paysHeight + noteHeight;

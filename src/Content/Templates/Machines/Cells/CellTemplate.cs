@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.SlotFeatures;
 using AnimType = Velmarin.Game.SlotEngine.CylinderItemAnimData.AnimType;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
@@ -40,7 +41,14 @@ public sealed class CellTemplate
         var grown = look.FeatureGame is null ? null : cell.AddBox("Grown", default, default);
         var symbol = cell.AddBox("Symbol", default, new(look.SymbolSize)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
         if (grown is not null)
-            FillGrownPlate(grown, symbol.Object.Rect!);
+        {
+            if (look.FillGrown is { } fill)
+                fill(grown);
+            else
+                FillGrownPlate(grown, symbol.Object.Rect!);
+            grown.Active = false;
+        }
+
         cell.Add(new SymbolLife { Symbol = symbol, Plate = rest });
         cell.Add<PoolableItemGO>();
         cell.Add(new DefaultCylinderItem
@@ -79,7 +87,6 @@ public sealed class CellTemplate
         var sparks = Effects.Sparks(plate.Child("Sparks"), 18, 90);
         sparks.PlayOnEnable = false;
         plate.Add(new GrownPlate { Sparks = sparks, Flash = flash, Look = look.Grown, Symbol = symbol });
-        plate.Active = false;
     }
 
     private List<CylinderItemAnimData> MakeAnimations(SceneObject cell, SceneObject plate)
@@ -101,8 +108,16 @@ public sealed class CellTemplate
         {
             animations.Add(Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook(), factor));
             var wild = Make(AnimType.Normal, symbol, faces.GetValueOrDefault(symbol) ?? new WinLook(), factor);
-            wild.Animations.Add(new(AddBadge(cell, factor)));
+            wild.Animations.Add(new(AddBadge(cell, $"badge-x{factor}")));
             animations.Add(wild);
+        }
+
+        // All wins of some free spins count several times.
+        if (look.Rules.CreateFeatureGame() is MultipliedSpinsGameData { WinFactor: > 1 and var times })
+        {
+            var multiplied = Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook(), times);
+            multiplied.Animations.Add(new(AddBadge(cell, $"x{times}")));
+            animations.Add(multiplied);
         }
 
         // What a feature has changed moves like all others.
@@ -123,12 +138,13 @@ public sealed class CellTemplate
         };
     }
 
-    private SceneObject AddBadge(SceneObject cell, float factor)
+    private SceneObject AddBadge(SceneObject cell, string picture)
     {
-        var badge = cell.AddSprite(look.Picture($"badge-x{factor}"), new(look.CellWidth / 2f - 30, 30 - look.CellHeight / 2f), 0.8f);
-        badge.Order = StarOrder;
-        badge.Object.Active = false;
-        return badge.Object;
+        var badge = cell.AddBox(picture, new(look.CellWidth / 2f - 30, 30 - look.CellHeight / 2f), default);
+        badge.AddSprite(look.Picture(picture), scale: 0.8f).Order = StarOrder;
+        badge.Add(new PoppingIn { Seconds = 0.2f });
+        badge.Active = false;
+        return badge;
     }
 
     private static List<CylinderItemSoundData> MakeSounds(MachineLook look)

@@ -1,0 +1,48 @@
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Content;
+
+public sealed partial class DeepSeaMachine
+{
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Small(SlotsFactory.SlotDefDeepSeaNew, "deep-sea")];
+
+    protected override MachineLook CreateLook() => new(this, "deep-sea")
+    {
+        NameAt = new(270, 156),
+        CrestAt = new(270, 101),
+        HasRestPlates = true,
+        RareSymbol = Chest,
+        Scenery = AddBubbles,
+        FeatureGame = FreeSpinsTemplate.DeepSea,
+        PayTable = new(
+            new PayCard(Chest) { IsWide = true, Note = "Three or more start free spins.\nTheir wins count twice." },
+            new PayCard(9),
+            new PayCard(8),
+            new PayCard(7),
+            new PayCard(4, 5, 6),
+            new PayCard(3),
+            new PayCard(1, 2))
+        {
+            Rules = "Wins count from the left reel on.\nChests count wherever they stand.",
+        },
+    };
+
+    private static void AddBubbles(SceneObject screen)
+    {
+        var bubbles = screen.AddBox("Bubbles", Canvas.At(270, 800), default).Add(new Particles
+        {
+            Setup = new()
+            {
+                Sprite = World.Current.Resources.Sprite("machines/deep-sea/bubble"),
+                Rate = 1.6f,
+                Duration = float.PositiveInfinity,
+                Life = (6, 9),
+                Speed = (70, 120),
+                Direction = (86, 94),
+                Size = (12, 34),
+                Most = 20,
+            },
+        });
+        bubbles.ShapeSize = new(500, 20);
+    }
+}

@@ -1,0 +1,29 @@
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Content;
+
+public sealed partial class LuckyMachine
+{
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Small(SlotsFactory.SlotDefLuckyNew, "lucky")];
+
+    protected override MachineLook CreateLook() => new(this, "lucky")
+    {
+        NameAt = new(270, 156),
+        CrestAt = new(270, 103),
+        HasRestPlates = true,
+        RareSymbol = Coin,
+        Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 130), default), new(480, 130), perSecond: 1.2f),
+        FeatureGame = FreeSpinsTemplate.Lucky,
+        FillGrown = StayingWild.Fill,
+        PayTable = new(
+            new PayCard(Clover) { Note = "Stands for every symbol." },
+            new PayCard(Coin) { Note = "Three start free spins." },
+            new PayCard(7, 8),
+            new PayCard(5, 6),
+            new PayCard(3, 4),
+            new PayCard(1, 2))
+        {
+            Rules = "Wins count from the left reel on.\nIn free spins each clover stays and pays.",
+        },
+    };
+}

@@ -1,0 +1,90 @@
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content;
+
+/// <summary>The free spins of the lucky, the deep sea and the jewellery machine: two windows with the machine's treasure, and the counter.</summary>
+public static class FreeSpinsTemplate
+{
+    private const float ButtonAt = 738;
+
+    // Made with their machines.
+    public static Template DeepSea { get; } = new("Features/DeepSea", () => Build(new("deep-sea", "chest", "rays-cyan", "#4A78B0", AddDoubled), (popup, count) =>
+        new DeepSeaFeatureGame { FeaturePopup = popup, FreeSpinScript = count }));
+
+    public static Template Jewellery { get; } = new("Features/Jewellery", () => Build(new("jewellery", "box", "rays-magenta", "#7A4E96"), (popup, count) =>
+        new JewelleryNewFeatureGame { FeaturePopup = popup, FreeSpinScript = count }));
+
+    public static Template Lucky { get; } = new("Features/Lucky", () => Build(new("lucky", "pot", "rays-gold", "#4E8A5A", AddStaying), (popup, count) =>
+        new LuckyFeatureGame { FeaturePopup = popup, FreeSpinScript = count }));
+
+    public static void Register(Catalogue catalogue)
+    {
+        foreach (var template in (ReadOnlySpan<Template>)[DeepSea, Jewellery, Lucky])
+            catalogue.Template(template.Path, template.Build);
+    }
+
+    private static SceneObject Build(Skin skin, Func<FreeSpinsPopup, FreeSpinUI, FreeSpinsFeature> makeGame)
+    {
+        var feature = new SceneObject("FreeSpins");
+        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var (panel, _, count) = feature.AddSpinsPanel(skin.Art + "free-spins", new(452, 798), 0.9f, new(32, -13));
+        var counter = panel.Add(new FreeSpinUI { Text = count });
+        feature.Add(makeGame(AddWindows(feature, skin), counter));
+        return feature;
+    }
+
+    private static FreeSpinsPopup AddWindows(SceneObject feature, Skin skin)
+    {
+        var (windows, background) = feature.AddWindows(Rgba.Hex(skin.Tint));
+        var start = AddWindow(windows, "FreeSpinsWon", skin, "banner-start");
+        start.AddImage(skin.Art + skin.Hero, Canvas.At(166, 464)).Object.LocalScale = new(1.15f, 1.15f, 1);
+        var spins = start.AddText("", TextStyles.BigWin, 170, Canvas.At(376, 456), new(240, 200));
+        spins.Object.Add(new PoppingIn { Delay = 0.3f });
+        start.Add<RewardWindow>();
+        skin.AddRule?.Invoke(start);
+
+        var end = AddWindow(windows, "FreeSpinsWin", skin, "banner-end");
+        end.AddImage(skin.Art + skin.Hero, Canvas.At(270, 436)); // clear of the banner
+        return windows.Add(new FreeSpinsPopup
+        {
+            Background = background,
+            Grows = true,
+            PanelStart = start,
+            PanelEnd = end,
+            WinSpinsText = spins,
+            WinCreditText = end.AddSum(end, 72, Canvas.At(270, 580), new(400, 96)),
+            ButtonCollectSpin = start.AddClaim("START", ButtonAt),
+            ButtonCollectWin = end.AddClaim("COLLECT", ButtonAt),
+        });
+    }
+
+    private static SceneObject AddWindow(SceneObject windows, string name, Skin skin, string banner)
+    {
+        var window = windows.AddWindow(name, rays: skin.Rays);
+        window.AddSprite(skin.Art + "crest", Canvas.At(270, 214), 1.35f);
+        window.AddImage(skin.Art + "window", Canvas.At(270, 476));
+        window.AddSprite(skin.Art + banner, Canvas.At(270, 294), 1.08f).Object.Add(new LightSweep { Every = 2.5f });
+        return window;
+    }
+
+    private static void AddDoubled(SceneObject window) => AddRule(window, "EVERY WIN").AddSprite("machines/deep-sea/x2", new(84, 0));
+
+    private static void AddStaying(SceneObject window) => AddRule(window, "CLOVERS STAY").AddImage("machines/lucky/leaf", new(82, 0));
+
+    private static SceneObject AddRule(SceneObject window, string text)
+    {
+        var well = window.AddWell("Rule", Canvas.At(270, 604), new(270, 56));
+        well.AddText(text, TextStyles.White, 25, new(-32, 0), new(180, 40));
+        return well;
+    }
+
+    /// <param name="Machine">Its folder of art.</param>
+    /// <param name="Hero">The treasure in both windows.</param>
+    /// <param name="Tint">Of the blurred machine behind them.</param>
+    /// <param name="AddRule">What the free spins have of their own.</param>
+    private sealed record Skin(string Machine, string Hero, string Rays, string Tint, Action<SceneObject>? AddRule = null)
+    {
+        public string Art => $"machines/{Machine}/";
+    }
+}

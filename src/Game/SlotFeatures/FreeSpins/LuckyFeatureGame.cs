@@ -1,0 +1,74 @@
+using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>Free spins in which wilds stay where they land; the more of them, the greater the win.</summary>
+public sealed class LuckyFeatureGame : FreeSpinsFeature
+{
+    private const float BetweenWilds = 0.12f;
+    private const float CountSeconds = 0.4f;
+
+    private StayingWilds? run;
+    private int shown;
+
+    /// <summary>Seconds to look at them before the next spin.</summary>
+    public float SpecialSymbolDisplayDuration { get; init; } = 0.5f;
+
+    public override int SpinsLeft => run?.Spins ?? 0;
+
+    private int Wild => ((LuckyFeatureGameData)engine.SlotData.FeatureGameData).WildSymbolType;
+
+    public override WinPrototypeVo? GetPrototype() => SpinsLeft > 0 ? run!.Next(World.Current.Random) : null;
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (IsActive || shown == 0)
+            return;
+        shown = 0;
+        foreach (var reel in engine.Cylinders)
+            reel.ClearStaticItems();
+    }
+
+    protected override WinPrototypeVo? Draw(float multiplier)
+    {
+        run = StayingWilds.Start(engine.SlotData, multiplier, World.Current.Random, out var start);
+        return start;
+    }
+
+    protected override long CountRest() => run is null ? 0 : Coins(run.FinalWin) - engine.CurrentWin;
+
+    protected override IEnumerator<Wait> ShowWin()
+    {
+        var (before, won) = (engine.CurrentWin, Coins(run!.Win));
+        engine.Book.Promise(Coins(run.FinalWin) - won); // the wilds take its place
+        engine.Book.Count(won - before, (float)run.Win - engine.TotalWinMultiplier);
+        for (; shown < run.Cells.Count; shown++)
+        {
+            Pin(run.Cells[shown]);
+            yield return Wait.Seconds(BetweenWilds);
+        }
+
+        if (won > before)
+        {
+            engine.ListaBot.ShowWin(won, true, CountSeconds);
+            engine.ListaBot.AnimationWinPlay(0, 1, engine.TotalWinMultiplier);
+        }
+
+        yield return Wait.Seconds(SpecialSymbolDisplayDuration);
+        engine.ListaBot.AnimationWinStop();
+    }
+
+    /// <summary>It stands still in front of its reel until the free spins are over.</summary>
+    private void Pin(int cell)
+    {
+        var rows = engine.SlotData.SlotStettings.Size.y;
+        var pinned = engine.Cylinders[cell / rows]._staticItems[cell % rows];
+        pinned.SetType(Wild, ModuleType.FeatureGame);
+        pinned.SetActive(true);
+    }
+
+    private long Coins(double bets) => (long)(bets * engine.Bet);
+}

@@ -1,0 +1,87 @@
+using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content.Tests.SlotFeatures;
+
+/// <summary>Free spins that bonus symbols start, on each machine that has them.</summary>
+public sealed class FreeSpinsFeatureTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public static TheoryData<string> Tiles =>
+        new(Content.Machines.All.OfType<FreeSpinsMachine>().Select(machine => machine.Tiles[0].Name));
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory, MemberData(nameof(Tiles))]
+    public void Ending_in_the_middle_pays_all_of_them(string tile)
+    {
+        // Free spins played; -1: their number is told; -2: the reels still run.
+        foreach (var (spins, isKilled) in new[] { (-2, true), (-1, true), (0, true), (2, true), (2, false) })
+        {
+            long before, won;
+            using (var game = new MachineGame(tile, folder.Folders))
+            {
+                UserModel.Instance.SaveUserProfile();
+                before = MachineGame.Coins - game.Engine.Bet;
+                LevelEngineBoss.Instance!.ZadelFeatureHru();
+                game.Driver.RunSeconds(0.5);
+                won = game.Engine.Book.Unpaid;
+                Assert.True(won > 0);
+                if (spins >= -1)
+                    game.Driver.WaitFor("FreeSpinsWon/Claim");
+                if (spins >= 0)
+                    game.Driver.RunSeconds(0.5).Tap("FreeSpinsWon/Claim");
+                for (var i = 0; i < spins; i++)
+                {
+                    game.RunTo(state: 0);
+                    game.Driver.Tap("Spin").RunUntil(() => game.Engine.StateIndex == 4).RunSeconds(0.3);
+                }
+
+                Assert.Equal(won, game.Engine.Book.Unpaid);
+                if (!isKilled)
+                {
+                    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+                    game.Driver.RunSeconds(2);
+                    Assert.Equal(before + won, MachineGame.Coins);
+                }
+            }
+
+            using (new MachineGame(tile, folder.Folders))
+                Assert.Equal(before + won, MachineGame.Coins);
+        }
+    }
+
+    [Theory, MemberData(nameof(Tiles))]
+    public void They_bring_what_was_drawn_and_end_in_one_payment(string tile)
+    {
+        using var game = new MachineGame(tile);
+        var (engine, coins) = (game.Engine, MachineGame.Coins - game.Engine.Bet);
+        var feature = engine.Object.GetInChildren<FreeSpinsFeature>()!;
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        var (drawn, spins, played) = (engine.Book.Unpaid, feature.SpinsLeft, 0);
+        engine.OnSpinStart.Add(type => played += type == MasterEngine.SpinType.FeaturedSpin ? 1 : 0);
+        game.Driver.WaitFor("FreeSpinsWon/Claim");
+        game.Driver.RunSeconds(0.5).Tap("FreeSpinsWon/Claim");
+        while (!feature.FeaturePopup.IsOpen)
+        {
+            game.Driver.Run(1, 0.1);
+            if (engine.StateIndex is 0 or 4 && !feature.FeaturePopup.IsOpen)
+                engine.SpinButtonClick(); // the next one, or on with it
+        }
+
+        Assert.Equal((drawn, spins), (engine.CurrentWin, played));
+        game.Driver.WaitFor("FreeSpinsWin/Claim");
+        Assert.Equal(coins, MachineGame.Coins);
+        game.Driver.RunSeconds(0.5).Tap("FreeSpinsWin/Claim");
+        game.RunTo(state: 5);
+        Assert.All(engine.Cylinders, reel => Assert.DoesNotContain(reel._staticItems, cell => cell.Object.Active));
+        game.Driver.Tap("Spin");
+        game.RunTo(state: 0);
+        Assert.Equal((coins + drawn, false, true), (MachineGame.Coins, engine.IsFeatureSpin, engine.CanProccessWinState));
+    }
+}
