@@ -1,3 +1,4 @@
+using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Foundation;
@@ -20,7 +21,7 @@ internal static class ShopShots
         At("purchase-reward", level: 64, stage => Buy(stage, "Buy")),
         At("gem-reward", level: 64, stage => stage.Show<PurchaseExtraCurrencyRewardPopupView>(3.2, view => view.SetParams(300_000))),
         At("bonus-reward", level: 64, stage => stage.Show<NewEconomyBonusPopup>(3.2, view => view.SetParams(1_500_000, "A GIFT FOR YOU"))),
-        At("update-reward", level: 64, stage => stage.Show<UpdateRewardScreenView>(3.2)),
+        At("update-reward", level: 64, Update),
     ];
 
     private static Shot At(string name, int level, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(level);
@@ -46,6 +47,13 @@ internal static class ShopShots
         stage.Record(2);
         yield return stage.Tap("CollectBonus");
         yield return Wait.Seconds(0.7);
+    }
+
+    private static IEnumerator<Wait> Update(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        ServerModel.Instance.CurrentServerConfig.UpdateReward = 2;
+        yield return Wait.For(stage.Run(stage.Show<UpdateRewardScreenView>(3.2)));
     }
 
     private static IEnumerator<Wait> Hint(Stage stage)

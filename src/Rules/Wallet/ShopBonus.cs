@@ -27,6 +27,9 @@ public static class ShopBonus
         GameModel.Instance.Save(instantSave: false);
     }
 
+    /// <summary>Whole seconds left.</summary>
+    public static int GetSecondsLeft() => (int)TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(DAILY_SHOP_BONUS_TIMER_ID);
+
     /// <summary>The wait that is left, as a text.</summary>
     public static string GetTimer() => TimeManager.Instance.GetTimerInfoExpireteTimeFormat(DAILY_SHOP_BONUS_TIMER_ID, FormatType.DIGITAL);
 }

@@ -60,6 +60,13 @@ public sealed class CatalogueTests
         Assert.Equal(products[ProductCategoryIds.CATEGORY_PIGGY], catalogue.GetPiggyDefinitions().Select(piggy => piggy.GameProductId).Distinct());
         Assert.Equal(products[ProductCategoryIds.CATEGORY_OFFER_BEST_DEAL], catalogue.GetBestDealDefinitions().Select(deal => deal.GameProductId));
 
+        var sold = new PurchaseProductFactory();
+        Assert.All(catalogue.GetAllGameProducts(), product =>
+        {
+            Assert.NotNull(sold.GetPurchaseProductById(product.PurchaseProductId));
+            Assert.True(product.SaleProductId.Length == 0 || sold.GetPurchaseProductById(product.SaleProductId) is not null);
+        });
+
         var all = products.SelectMany(category => category).ToHashSet();
         var filters = catalogue.GetSpecialOfferDefinitions().SelectMany(offer => offer._Condition!).SelectMany(list => list)
             .OfType<ConditionProduct>().Select(condition => condition._Filter).ToList();

@@ -35,6 +35,7 @@ public static class RewardTemplates
             {
                 Panel = parts.Panel,
                 RewardCreditsText = parts.Amount,
+                CreditsPanel = parts.Frame,
                 CoinsFall = parts.Coins,
                 ClaimButton = AddClaim(parts.Panel, 740),
             });

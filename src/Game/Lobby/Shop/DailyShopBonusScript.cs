@@ -17,6 +17,7 @@ public sealed class DailyShopBonusScript : Component
     private const float Interval = 0.25f;
 
     private bool? m_LastState;
+    private int secondsShown;
 
     public required Button CollectButton { get; init; }
 
@@ -71,8 +72,10 @@ public sealed class DailyShopBonusScript : Component
     private void Refresh()
     {
         var isReady = ShopBonus.IsReady();
-        if (!isReady)
+        var left = ShopBonus.GetSecondsLeft();
+        if (!isReady && left != secondsShown)
             WaitText.Text = ShopBonus.GetTimer();
+        secondsShown = left;
         if (isReady == m_LastState)
             return;
         m_LastState = isReady;
