@@ -28,6 +28,7 @@ public static class GameContent
         SystemPopupTemplates.Register(catalogue);
         GiftTemplates.Register(catalogue);
         RewardTemplates.Register(catalogue);
+        PiggyTemplates.Register(catalogue);
         VipTemplates.Register(catalogue);
         TutorialTemplates.Register(catalogue);
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);

@@ -82,6 +82,7 @@ public static class SoundDefinitions
                     Sound("f5244da8-6ed5-4fe9-a5ab-6218eb974f47", "gamble lost"),
                     Sound("c8e15d31-6b91-4890-b274-c3f213494b74", "gamble won"),
                     Sound("a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed", "card added"),
+                    MachineSounds.Sound(PiggyCrashTemplate.Blow),
                 ],
             },
             new GroupSetup

@@ -20,6 +20,7 @@ internal static class ShotList
         .. VipShots.All,
         .. CityShots.All,
         .. ShopShots.All,
+        .. PiggyShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

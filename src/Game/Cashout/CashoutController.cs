@@ -8,6 +8,7 @@ public sealed class CashoutController
 {
     private Action? rewarded;
     private Action? closed;
+    private bool isAdvertOpen;
 
     public static CashoutController Instance => World.Current.Get<CashoutController>();
 
@@ -41,10 +42,19 @@ public sealed class CashoutController
         var adverts = World.Current.Outside.Adverts;
         if (!adverts.IsReady(AdvertKind.Rewarded))
             return false;
-        (rewarded, closed) = (callback, onClosed);
+        (rewarded, closed, isAdvertOpen) = (callback, onClosed, true);
         adverts.Happened = OnAdvert;
         adverts.Show(AdvertKind.Rewarded, "ZONE_REWARD");
         return true;
+    }
+
+    /// <summary>Calls it at once, or as soon as the advert over the screen is gone.</summary>
+    public void WhenScreenIsFree(Action action)
+    {
+        if (isAdvertOpen)
+            closed += action;
+        else
+            action();
     }
 
     /// <summary>A great win counts for the mission of that day. Nothing while the layer is closed.</summary>
@@ -67,7 +77,7 @@ public sealed class CashoutController
                 Call(ref rewarded);
                 break;
             case AdvertEvent.Closed or AdvertEvent.Failed:
-                rewarded = null;
+                (rewarded, isAdvertOpen) = (null, false);
                 Call(ref closed);
                 break;
         }

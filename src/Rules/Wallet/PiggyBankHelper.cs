@@ -5,8 +5,8 @@ using Velmarin.Rules.Player;
 namespace Velmarin.Rules.Wallet;
 
 /// <summary>
-/// Every paid spin puts a share of its bet into the piggy bank; who buys the piggy gets all that is inside. A full one that
-/// rests for hours grows to its next size.
+/// Every paid spin puts a share of its bet into the piggy bank; who buys the piggy or watches an advert gets all that is
+/// inside. A full one that rests for hours grows to its next size.
 /// </summary>
 public static class PiggyBankHelper
 {
@@ -65,7 +65,7 @@ public static class PiggyBankHelper
         Profile.Save();
     }
 
-    /// <summary>The coins inside, at least what its size starts with; for a purchase with the booster.</summary>
+    /// <summary>The coins inside, at least what its size starts with; for who breaks it with the booster.</summary>
     public static long GetCreditsInPiggy(bool isPurchase)
     {
         var start = GetCurrentPiggyDefinition().StartCredits * Unit;
@@ -124,15 +124,37 @@ public static class PiggyBankHelper
         _ => 0,
     };
 
-    /// <summary>Pays the piggy out, and begins a new one.</summary>
+    /// <summary>Pays the piggy out, and begins a new one. The buyer stores it together with his purchase.</summary>
     public static void BreakPiggy(long totalCredits)
     {
-        var index = GetPiggyIndexDefinition();
+        var index = Empty();
         ProfileHelper.AddSoftCurrency(totalCredits, CurrencyDispatcher.SHOP_CREDITS);
+        TellBroken(totalCredits, index);
+    }
+
+    /// <summary>The same for a watched advert: it is stored before anything is seen of it.</summary>
+    public static void BreakPiggyFree(long totalCredits)
+    {
+        var index = Empty();
+        ProfileHelper.AddSoftCurrency(totalCredits, CurrencyDispatcher.SHOP_CREDITS);
+        PlayerProfile.Save();
+        TellBroken(totalCredits, index);
+    }
+
+    // Before the coins come: whoever hears of them may store the profile, and then both must have happened.
+    private static int Empty()
+    {
+        var index = GetPiggyIndexDefinition();
         StopRest();
         Profile.CreditsInPiggyBank = 0;
         Profile.CreditsInPiggyBankCount = 0;
         RegenPiggyDefinition();
+        _isWaitingToShowOffer = false;
+        return index;
+    }
+
+    private static void TellBroken(long totalCredits, int index)
+    {
         SIGNAL_FILLED.Dispatch();
         SIGNAL_BROKEN.Dispatch(totalCredits, index);
         Messages.Publish(ChannelID.PIGGY_BREAK);

@@ -1,0 +1,117 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+
+namespace Velmarin.Content;
+
+/// <summary>The piggy bank's popups: the pig in its light, and below it what breaking it brings.</summary>
+public static class PiggyTemplates
+{
+    /// <summary>From the smallest pig to the largest.</summary>
+    public static readonly string[] Pigs = ["clay", "silver", "gold", "royal"];
+
+    /// <summary>Where the pigs stand.</summary>
+    public static readonly Vector2 Feet = Canvas.At(270, 452);
+
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Screen<PigyFullPopupView>(BuildFull);
+        catalogue.Screen<PigyEmptyPopupView>(BuildEmpty);
+        catalogue.Screen<PigyCrashView>(PiggyCrashTemplate.Build);
+    }
+
+    private static SceneObject BuildFull()
+    {
+        var parts = Build("PiggyFull", "PIGGY IS FULL!", "-full");
+        Effects.Twinkles(parts.Panel.AddBox("Twinkles", Feet + new Vector2(0, 130), default), new(360, 260), 5);
+        parts.Popup.Add(new PigyFullPopupView
+        {
+            Panel = parts.Panel,
+            CloseButton = parts.Close,
+            BuyButton = parts.Buy,
+            FreeGetButton = parts.Free,
+            _PriceText = parts.Buy.Text(),
+            VipPointsText = parts.Points,
+            _PiggyList = parts.Pigs,
+            Tachometer = parts.Hand,
+            EventBadge = parts.Badge,
+            FasterFillEvent = parts.Faster,
+            DoubleCollectEvent = parts.Double,
+            _CoinInfoText = parts.Coins,
+        });
+        return parts.Popup;
+    }
+
+    private static SceneObject BuildEmpty()
+    {
+        var parts = Build("PiggyEmpty", "YOUR PIGGY BANK", "");
+        parts.Popup.Add(new PigyEmptyPopupView
+        {
+            Panel = parts.Panel,
+            CloseButton = parts.Close,
+            BuyButton = parts.Buy,
+            FreeGetButton = parts.Free,
+            _PriceText = parts.Buy.Text(),
+            VipPointsText = parts.Points,
+            _PiggyList = parts.Pigs,
+            Tachometer = parts.Hand,
+            EventBadge = parts.Badge,
+            FasterFillEvent = parts.Faster,
+            DoubleCollectEvent = parts.Double,
+            _coinInfoTextNew = parts.Coins,
+        });
+        return parts.Popup;
+    }
+
+    private static Parts Build(string name, string title, string look)
+    {
+        var popup = Boxes.NewScreen(name);
+        var light = Feet + new Vector2(0, 130);
+        Effects.Glow(popup.AddBox("Glow", light, default), Rgba.Hex("#FFB52A"), 3, 0.4f, 0.6f);
+        Effects.Rays(popup.AddBox("Rays", light, default), "celebrations/rays-gold", 1.9f, 0.85f);
+
+        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        panel.AddText(title, TextStyles.GoldName, 58, Canvas.At(270, 64), new(480, 80));
+        var pigs = Pigs.Select(pig => AddPig(panel, $"piggy/{pig}{look}")).ToArray();
+        var badge = AddBadge(panel);
+
+        var card = panel.AddPanel("", 400, Canvas.At(270, 673), crest: false);
+        var dial = card.AddSprite("piggy/dial", new(0, 179), 0.69f).Object;
+        var hand = dial.AddSprite("piggy/dial-hand").Object;
+        card.AddImage("icons/coin", new(-165, 53), new(66));
+        var coins = card.AddText("", TextStyles.Gold, 60, new(36, 52), new(324, 74));
+        var free = card.AddButton("Free", "BREAK IT FREE", ButtonColor.Green, new(0, -61), new(Panels.Inner, 92), "icons/advert-clapper");
+        card.AddText("Watch a short video and swing the hammer", TextStyles.Quiet, 20, new(0, -140), new(Panels.Inner, 28));
+        var buy = card.AddButton("Buy", "", ButtonColor.Gold, new(0, -140), new(Panels.Inner, 58));
+        var points = buy.Object.Find("Face")!.AddText("", TextStyles.OnGold, 16, new(0, -18), new(120, 20));
+        return new(popup, panel, card.AddCloseButton(), buy, free, points, coins, pigs, hand, badge.Badge, badge.Faster, badge.Double);
+    }
+
+    private static SceneObject AddPig(SceneObject panel, string picture)
+    {
+        var pig = panel.AddSprite(picture, Feet, 1.1f).Object;
+        pig.Add(new Swaying { Degrees = 2 });
+        return pig;
+    }
+
+    /// <summary>Tells which event helps the pig.</summary>
+    private static (SceneObject Badge, SceneObject Faster, SceneObject Double) AddBadge(SceneObject panel)
+    {
+        var badge = panel.AddSprite("ui/sale-star", Canvas.At(80, 206), 1.3f).Object;
+        var twice = badge.AddText("2X", TextStyles.OnRed, 32).Object;
+        return (badge, badge.AddImage("icons/lightning", default, new(46)).Object, twice);
+    }
+
+    private sealed record Parts(
+        SceneObject Popup,
+        SceneObject Panel,
+        Button Close,
+        Button Buy,
+        Button Free,
+        Label Points,
+        Label Coins,
+        SceneObject[] Pigs,
+        SceneObject Hand,
+        SceneObject Badge,
+        SceneObject Faster,
+        SceneObject Double);
+}

@@ -1,0 +1,51 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Game.Store;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Desktop.Shots;
+
+/// <summary>The piggy bank: in the top bar, full, and how it breaks.</summary>
+internal static class PiggyShots
+{
+    public static IReadOnlyList<Shot> All { get; } =
+    [
+        At("piggy-full", stage => Open<PigyFullPopupView>(stage, GameProductIds.PIGGY_BANK_BREAK3)),
+        At("piggy-clay", stage => Open<PigyFullPopupView>(stage, GameProductIds.PIGGY_BANK_BREAK1)),
+        At("piggy-empty", stage => Open<PigyEmptyPopupView>(stage, GameProductIds.PIGGY_BANK_BREAK2)),
+        At("piggy-break", stage => Break(stage, GameProductIds.PIGGY_BANK_BREAK3, 1.75)),
+        At("piggy-break-royal", stage => Break(stage, GameProductIds.PIGGY_BANK_BREAK4, 1.15)),
+        At("piggy-broken", stage => Break(stage, GameProductIds.PIGGY_BANK_BREAK3, 6.5)),
+    ];
+
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);
+
+    /// <summary>A pig of some size that holds as much as it can.</summary>
+    internal static void Fill(string product)
+    {
+        var profile = PlayerProfile.Current;
+        profile.CurrentPiggydefinition = AllDefinitions.InAppPurchases.GetPiggyDefinitions().First(size => size.GameProductId == product);
+        PiggyBankHelper.GetCreditsInPiggy(isPurchase: false);
+        while (!PiggyBankHelper.IsPiggyBankFull())
+            PiggyBankHelper.AddCreditsToPiggy(profile.CreditsInPiggyBank);
+    }
+
+    private static IEnumerator<Wait> Open<T>(Stage stage, string product)
+        where T : PiggyPopupView
+    {
+        yield return stage.Appears("Lobby");
+        Fill(product);
+        stage.Record(2);
+        yield return Wait.For(stage.Run(stage.Show<T>(1.6)));
+    }
+
+    private static IEnumerator<Wait> Break(Stage stage, string product, double seconds)
+    {
+        yield return Wait.For(stage.Run(Open<PigyFullPopupView>(stage, product)));
+        yield return stage.Tap("Free");
+        yield return Wait.Seconds(5.5);
+        stage.Record(3.4);
+        yield return stage.Tap("AdvertCard/Close");
+        yield return Wait.Seconds(seconds);
+    }
+}

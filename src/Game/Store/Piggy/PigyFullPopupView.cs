@@ -1,0 +1,23 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Game.Store;
+
+/// <summary>Nothing more fits into the piggy bank.</summary>
+[ScreenViewPath(ScreenPaths.PiggyFull)]
+public sealed class PigyFullPopupView : PiggyPopupView
+{
+    private const string ArrivalSound = "8da11167-70a8-4f50-996a-afabd9f54af6";
+
+    public required Label _CoinInfoText { get; init; }
+    protected override Label CoinText => _CoinInfoText;
+
+    protected override void FadeInComplete()
+    {
+        base.FadeInComplete();
+        SoundModelNew.Instance?.Play(ArrivalSound);
+    }
+
+    protected override void ReportFreeBreak() => Report("click");
+}

@@ -1,0 +1,130 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Tests;
+
+/// <summary>The piggy bank from the top bar to its coins.</summary>
+public sealed class PiggyTests
+{
+    private static readonly string[] Moments = ["shown", "advert", "rewarded", "closed", "hammer", "burst", "reward", "collected"];
+
+    /// <summary>The coins, and whether the full piggy still stands there.</summary>
+    private static (long Coins, bool IsFull) Owned => (ProfileHelper.GetSoftCurrency(), PiggyBankHelper.IsPiggyBankFull());
+
+    /// <summary>In a machine, where nothing is stored between two spins.</summary>
+    [Fact]
+    public void A_full_piggy_breaks_after_an_advert_and_pays_what_it_showed_whenever_the_game_ends()
+    {
+        var left = new List<(string Moment, TestFolder Folder, bool IsPaid)>();
+        (long Coins, bool IsFull) full, broken;
+        using (var folder = new TestFolder())
+        using (var game = new LobbyGame(44, folder: folder))
+        {
+            var driver = game.Driver;
+            SetDouble(true);
+            Fill();
+            LobbyGame.TopBar._PiggyTopListaComponent.RefreshSkin();
+            driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null).RunSeconds(1);
+            driver.Tap("Piggy").RunSeconds(1);
+            var view = (PigyFullPopupView)ScreenHolder.Instance.openedPopups[^1].Screen!;
+            Assert.Equal(2 * LobbyGame.Profile.CreditsInPiggyBank, view.Promised);
+            Assert.Equal($"{view.Promised:N0}", view._CoinInfoText.Text);
+            full = Owned;
+            broken = (full.Coins + view.Promised, false);
+            Kill(isPaid: false);
+
+            driver.Tap("Free").RunSeconds(1);
+            Kill(isPaid: false);
+            SetDouble(false); // the event ends before the advert does
+            driver.WaitFor("AdvertCard/Close");
+            driver.Run(2);
+            Kill(isPaid: true);
+            Assert.Null(driver.Find("PiggyCrash")); // it waits until it is seen
+
+            driver.Tap("AdvertCard/Close").Run(2);
+            Kill(isPaid: true);
+            driver.RunSeconds(0.7).Back().Back();
+            Assert.NotNull(driver.Find("PiggyCrash"));
+            Kill(isPaid: true);
+            driver.RunSeconds(1);
+            Kill(isPaid: true);
+            driver.WaitFor("PurchaseReward");
+            driver.RunSeconds(3);
+            Kill(isPaid: true);
+            driver.Back().RunSeconds(0.5);
+            Assert.Empty(ScreenHolder.Instance.openedPopups);
+            Assert.Equal(broken, Owned);
+            Kill(isPaid: true);
+
+            void Kill(bool isPaid)
+            {
+                driver.World.Storage.Flush();
+                left.Add((Moments[left.Count], folder.Copy(), isPaid));
+            }
+        }
+
+        foreach (var (moment, folder, isPaid) in left)
+        {
+            using (folder)
+            using (new LobbyGame(44, folder: folder))
+                Assert.Equal((moment, isPaid ? broken : full), (moment, Owned));
+        }
+    }
+
+    [Fact]
+    public void An_advert_that_is_not_watched_to_its_end_breaks_nothing()
+    {
+        using var game = new LobbyGame(44);
+        Fill();
+        var before = Owned;
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyFull);
+        game.Driver.RunSeconds(1).Tap("Free").RunSeconds(1);
+        game.Driver.Object("AdvertCard").Destroy();
+        game.Driver.RunSeconds(1);
+        Assert.Equal(before, Owned);
+        Assert.NotNull(game.Driver.Find("PiggyFull"));
+
+        game.Driver.Tap("PiggyFull/Panel/Panel/Close").RunSeconds(0.5);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
+    [Fact]
+    public void Each_size_shows_its_own_pig_and_breaks_to_the_end()
+    {
+        using var game = new LobbyGame(44);
+        for (var size = 0; size < 4; size++)
+        {
+            LobbyGame.Profile.CurrentPiggydefinition = AllDefinitions.InAppPurchases.GetPiggyDefinitions().First(piggy => piggy.GameProductId == $"PIGGY_BANK_BREAK{size + 1}");
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
+            var view = (PigyEmptyPopupView)ScreenHolder.Instance.openedPopups[^1].Screen!;
+            Assert.Equal(size, Array.FindIndex(view._PiggyList, pig => pig.Active));
+            Assert.Single(view._PiggyList, pig => pig.Active);
+
+            PiggyBankHelper.BreakPiggy(1_000);
+            game.Driver.WaitFor("PurchaseReward", atMost: 5);
+            ScreenHolder.Instance.CloseAllPopups();
+        }
+    }
+
+    private static void Fill()
+    {
+        PiggyBankHelper.GetCreditsInPiggy(isPurchase: false);
+        while (!PiggyBankHelper.IsPiggyBankFull())
+            PiggyBankHelper.AddCreditsToPiggy(LobbyGame.Profile.CreditsInPiggyBank);
+        PiggyBankHelper._isWaitingToShowOffer = false;
+        LobbyGame.Profile.CreditsInPiggyBankCount = PiggyTopListaComponent.FillsToWake;
+        Rules.Player.PlayerProfile.Save();
+    }
+
+    private static void SetDouble(bool isOn)
+    {
+        var boosters = ModificatorService.Instance!;
+        while (boosters.Get<PiggyDoubleCollectModificator>() is { } running)
+            boosters.UnRegister(running);
+        if (isOn)
+            boosters.Register(new PiggyDoubleCollectModificator(2));
+    }
+}
