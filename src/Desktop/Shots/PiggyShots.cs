@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -10,6 +11,8 @@ internal static class PiggyShots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
+        At("top-bar-piggy", stage => Wake(stage, isFull: false)),
+        At("top-bar-piggy-full", stage => Wake(stage, isFull: true)),
         At("piggy-full", stage => Open<PigyFullPopupView>(stage, GameProductIds.PIGGY_BANK_BREAK3)),
         At("piggy-clay", stage => Open<PigyFullPopupView>(stage, GameProductIds.PIGGY_BANK_BREAK1)),
         At("piggy-empty", stage => Open<PigyEmptyPopupView>(stage, GameProductIds.PIGGY_BANK_BREAK2)),
@@ -28,6 +31,20 @@ internal static class PiggyShots
         PiggyBankHelper.GetCreditsInPiggy(isPurchase: false);
         while (!PiggyBankHelper.IsPiggyBankFull())
             PiggyBankHelper.AddCreditsToPiggy(profile.CreditsInPiggyBank);
+    }
+
+    private static IEnumerator<Wait> Wake(Stage stage, bool isFull)
+    {
+        yield return stage.Appears("Lobby");
+        LobbyShots.MakeRich();
+        yield return Wait.Seconds(1);
+        stage.Record(2);
+        PlayerProfile.Current.CreditsInPiggyBankCount = PiggyTopListaComponent.FillsToWake;
+        if (isFull)
+            Fill(GameProductIds.PIGGY_BANK_BREAK1);
+        else
+            PiggyBankHelper.AddCreditsToPiggy(10_000);
+        yield return Wait.Seconds(0.25);
     }
 
     private static IEnumerator<Wait> Open<T>(Stage stage, string product)

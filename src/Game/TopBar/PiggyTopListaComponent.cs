@@ -22,9 +22,12 @@ public sealed class PiggyTopListaComponent : Component
     /// <summary>By the piggy's size.</summary>
     public required Sprite[] _PiggyNormalList { get; init; }
     public required Sprite[] _PiggyFullList { get; init; }
-    public AnimationBasic? _AnimationPigyFull { get; init; }
-    public AnimationBasic? _AnimationPigyAddCoin { get; init; }
+    public required AnimationBasic _AnimationPigyFull { get; init; }
+    public required AnimationBasic _AnimationPigyAddCoin { get; init; }
     public required SceneObject _alert { get; init; }
+
+    /// <summary>In the pig's place while it can't be broken yet.</summary>
+    public required SceneObject Sleeping { get; init; }
     public required ObjectShake shake { get; init; }
     public required SceneObject PiggyBadge { get; init; }
     public required ImageGraphic _PiggyEvent { get; init; }
@@ -53,13 +56,13 @@ public sealed class PiggyTopListaComponent : Component
     public void AnimationAddCoinsToPigy()
     {
         ShowFull(false);
-        _AnimationPigyAddCoin?.PlayOnIndex(0, forcePlay: false);
+        _AnimationPigyAddCoin.PlayOnIndex(0, forcePlay: false);
         RefreshActivity();
     }
 
     public void AnimationPigyFull()
     {
-        _AnimationPigyFull?.PlayOnIndex(0, forcePlay: false);
+        _AnimationPigyFull.PlayOnIndex(0, forcePlay: false);
         ShowFull(true);
     }
 
@@ -122,5 +125,6 @@ public sealed class PiggyTopListaComponent : Component
         else
             shake.Stop();
         Object.Active = awake;
+        Sleeping.Active = !awake;
     }
 }

@@ -154,19 +154,24 @@ public static class TopBarTemplate
         var sprites = World.Current.Resources;
         string[] sizes = ["clay", "silver", "gold", "royal"];
         var widget = button.AddBox("Bank", default, new(44));
+        var normal = AddPig(widget, "Normal", "piggy/clay");
+        var full = AddPig(widget, "Full", "piggy/clay-full");
+        var coin = normal.Object.Parent!.AddImage("icons/coin", default, new(16));
+        coin.Object.Active = false;
         var alert = widget.AddBadge("!", new(17, 17)).Object.Parent!;
-        var normal = widget.AddImage("piggy/clay", default, new(38));
-        var full = widget.AddImage("piggy/clay-full", default, new(38));
-        var badge = widget.AddImage("icons/booster-speed", new(-16, -14), new(22));
+        var badge = widget.AddImage("icons/booster-speed", new(-17, -15), new(19));
         return widget.Add(new PiggyTopListaComponent
         {
             _PigyNormal = normal,
-            _PigyNormalContainer = normal.Object,
+            _PigyNormalContainer = normal.Object.Parent!,
             _PigyFull = full,
-            _PigyFullContainer = full.Object,
+            _PigyFullContainer = full.Object.Parent!,
             _PiggyNormalList = [.. sizes.Select(size => sprites.Sprite("piggy/" + size))],
             _PiggyFullList = [.. sizes.Select(size => sprites.Sprite($"piggy/{size}-full"))],
+            _AnimationPigyAddCoin = normal.Object.Parent!.Add(new AnimationBasic { Animations = [TakeCoin()] }),
+            _AnimationPigyFull = full.Object.Parent!.Add(new AnimationBasic { Animations = [BeFull()] }),
             _alert = alert,
+            Sleeping = button.Find("Face/piggy")!,
             shake = widget.Add<ObjectShake>(),
             PiggyBadge = badge.Object,
             _PiggyEvent = badge,
@@ -174,4 +179,38 @@ public static class TopBarTemplate
             _PiggyDoubleCollect = sprites.Sprite("icons/booster-double"),
         });
     }
+
+    /// <summary>Its ears and coins reach over the button's rim.</summary>
+    private static ImageGraphic AddPig(SceneObject widget, string name, string picture)
+    {
+        var pig = widget.AddBox(name, default, default).AddImage(picture, new(0, 7), new(50, 55));
+        pig.Object.Name = "Pig";
+        return pig;
+    }
+
+    private static Clip TakeCoin() => new()
+    {
+        Name = "TakeCoin",
+        Length = 0.6f,
+        Tracks =
+        [
+            Track.Active("coin", (0, true), (0.24f, false)),
+            Track.LocalPosition("coin", y: new(new CurveKey(0, 34), new CurveKey(0.24f, 8, -180))),
+            Track.Scale(
+                "Pig",
+                new(new CurveKey(0.2f, 1), new CurveKey(0.28f, 1.12f), new CurveKey(0.42f, 0.96f), new CurveKey(0.55f, 1)),
+                new(new CurveKey(0.2f, 1), new CurveKey(0.28f, 0.86f), new CurveKey(0.42f, 1.06f), new CurveKey(0.55f, 1))),
+        ],
+    };
+
+    private static Clip BeFull() => new()
+    {
+        Name = "BeFull",
+        Length = 1,
+        Tracks =
+        [
+            Track.Scale("Pig", new(new CurveKey(0, 0.8f), new CurveKey(0.16f, 1.35f), new CurveKey(0.34f, 0.94f), new CurveKey(0.5f, 1))),
+            Track.Angle("Pig", new(new CurveKey(0.3f, 0), new CurveKey(0.44f, 9), new CurveKey(0.6f, -8), new CurveKey(0.76f, 5), new CurveKey(0.92f, 0))),
+        ],
+    };
 }

@@ -43,7 +43,7 @@ public static class PiggyTemplates
 
     private static SceneObject BuildEmpty()
     {
-        var parts = Build("PiggyEmpty", "YOUR PIGGY BANK", "");
+        var parts = Build("PiggyEmpty", "PIGGY BANK", "");
         parts.Popup.Add(new PigyEmptyPopupView
         {
             Panel = parts.Panel,

@@ -1,9 +1,11 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -95,6 +97,12 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         UserModel.Instance.SaveUserProfile();
     }
 
+    private static void CloseInTest()
+    {
+        CallBackManager.Instance.AddCallBack(2, () => ScreenHolder.Instance.CloseLastPopup());
+        CallBackManager.Instance.AddCallBack(2.1f, () => MasterEngine.Instance?.StartAutoSpin());
+    }
+
     private IEnumerator<Wait> TryShowDialog()
     {
         if (CanOpenLevelUp())
@@ -104,6 +112,8 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         }
         else if (TryOpenPiggy())
         {
+            if (LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true })
+                CloseInTest();
             yield return PopupWait.OpenedAndClosed(engine.Coroutines);
         }
         else if (CanOpenRateUs())
