@@ -1,4 +1,5 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
@@ -6,7 +7,7 @@ using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
 
-/// <summary>The piggy bank: in the top bar, full, and how it breaks.</summary>
+/// <summary>The piggy bank: in the top bar, full, and how it breaks; and what is better today.</summary>
 internal static class PiggyShots
 {
     public static IReadOnlyList<Shot> All { get; } =
@@ -19,6 +20,12 @@ internal static class PiggyShots
         At("piggy-break", stage => Break(stage, GameProductIds.PIGGY_BANK_BREAK3, 1.75)),
         At("piggy-break-royal", stage => Break(stage, GameProductIds.PIGGY_BANK_BREAK4, 1.15)),
         At("piggy-broken", stage => Break(stage, GameProductIds.PIGGY_BANK_BREAK3, 6.5)),
+        At("event-piggy", stage => stage.Show<PiggyDoubleCollectEventPopup>(1.2)),
+        At("event-gems", stage => stage.Show<GemBoosterEventPopup>(1.2)),
+        At("event-fill", stage => stage.Show<PiggyFasterFillEventPopup>(1.2)),
+        At("event-experience", stage => stage.Show<XPBoosterEventPopup>(1.2)),
+        At("event-discount", stage => stage.Show<BuildingDiscountEventPopup>(1.2)),
+        At("event-income", stage => stage.Show<BuildingProductionBoosterEventPopup>(1.2)),
     ];
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);

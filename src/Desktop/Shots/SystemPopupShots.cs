@@ -19,6 +19,7 @@ internal static class SystemPopupShots
         new Shot("promotion", Promotion).AtLevel(1),
         new Shot("credits", stage => stage.Show<CreditsPopupView>(seconds: 9)).AtLevel(1),
         new Shot("code", Code).AtLevel(1),
+        new Shot("debug-menu", DebugMenu).AtLevel(1),
     ];
 
     private static IEnumerator<Wait> Promotion(Stage stage)
@@ -27,6 +28,15 @@ internal static class SystemPopupShots
         ServerModel.Instance.UpdateConfig("""{"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"other","Reward":50000}]}""");
         CrossPromo.Instance.CanShowCrossPromo();
         yield return Wait.For(stage.Run(stage.Show<CrossPromoPopupView>()));
+    }
+
+    private static IEnumerator<Wait> DebugMenu(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        TesterCommands.All["setdebug"]("");
+        yield return Wait.Seconds(1);
+        yield return stage.Tap("Debug");
+        yield return Wait.Seconds(0.5);
     }
 
     private static IEnumerator<Wait> Adverts(Stage stage)

@@ -14,6 +14,7 @@ public static class LobbyTemplates
         catalogue.Screen<LevelScreenView>(BuildMachineScreen);
         WheelTemplates.Register(catalogue);
         JokerFriendTemplates.Register(catalogue);
+        GameEventTemplates.Register(catalogue);
         catalogue.Screen<ShopPopupView>(ShopTemplate.Build);
         catalogue.Template(TopBarTemplate.Path, TopBarTemplate.Build);
         catalogue.Template("Prefabs/CoinPoolable", () => FlyingCoins.Build<MoveFromCircle>());

@@ -22,6 +22,7 @@ public static class MachineTemplate
         MachineShaders.Register(catalogue);
         catalogue.Template(MachineStand.Path, () => new SceneObject("Stand"));
         catalogue.Template(BottomBarTemplate.Path, BottomBarTemplate.Build);
+        catalogue.Template(DebugMenu.Path, DebugMenuTemplate.Build);
         catalogue.Add("Animations/" + MasterEngine.ShakeAnimationId, Shake);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class MainContextBootstrap
         MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");
         Object.Add<RateUsMediator>();
         Object.Add<LevelEngineBoss>();
+        DebugMenu.Init();
         Object.Add<PurchaseScript>();
         LoadResourcesCache.Instance.LoadAndInit("Prefabs/OponentsHelper", Object);
         Object.Add<LoopHelper>();

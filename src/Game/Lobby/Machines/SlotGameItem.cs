@@ -129,8 +129,8 @@ public class SlotGameItem : Component
 
     private void PrepareMachine()
     {
-        if (!IsLocked(m_Definition!))
-            LevelScreenView.Instance?.Prepare(m_Definition!);
+        if (SlotsFactory.GetDefinition(_SlotId) is { } machine && !IsLocked(machine)) // an event's tile has none
+            LevelScreenView.Instance?.Prepare(machine);
     }
 
     /// <summary>One at most: where everything is new, nothing is.</summary>

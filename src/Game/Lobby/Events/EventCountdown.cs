@@ -1,0 +1,32 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Shows how long the mini event still runs.</summary>
+public sealed class EventCountdown : Component
+{
+    private int shown;
+
+    public required Label Text { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        shown = int.MinValue;
+        Refresh();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var left = (int)MathF.Max(0, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(GameEventService.TIMER_TO_END));
+        if (left != shown)
+            Text.Text = DateTimeHelper.FormatSuffix(shown = left);
+    }
+}
