@@ -19,6 +19,8 @@ public static class Machines
         new LuckyMachine(),
         new DeepSeaMachine(),
         new JewelleryMachine(),
+        new MegaJokerMachine(),
+        new ChipRunnerMachine(),
     ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>

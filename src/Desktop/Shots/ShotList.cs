@@ -15,6 +15,7 @@ internal static class ShotList
         .. FeatureShots.All,
         .. TigersShots.All,
         .. FreeSpinsShots.All,
+        .. BonusShots.All,
         .. SystemPopupShots.All,
         .. FirstPlayShots.All,
         .. VipShots.All,

@@ -2,6 +2,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -118,6 +119,8 @@ public sealed class LongPlayTests
             return engine.Book.Unpaid;
         if (!isSpinning)
             return 0;
+        if (engine.LastPrototype.BetWinMultiplier < 0)
+            return engine.Book.Unpaid; // with the prize of a bonus
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
         return Math.Max(engine.TotalWin, engine.SumWins(wins).Coins);
@@ -168,10 +171,21 @@ public sealed class LongPlayTests
             jackpot = UserModel.Instance.UserProfileVo.TigersCollectings[0].Jackpot;
             game.Driver.Run(1, delta);
             seconds += delta;
-            if (MasterEngine.Instance is { StateIndex: 2 or 4 } && (game.Driver.Find("Claim") ?? game.Driver.Find("Card-white"))?.Get<Button>() is { Interactable: true } claim)
-                game.Driver.Tap(claim.Object); // the window of a feature
+            if (MasterEngine.Instance is { StateIndex: 2 or 4 } engine)
+                TapWindow(game.Driver, engine);
         }
 
         return seconds;
+    }
+
+    /// <summary>Presses what the open window of a feature offers.</summary>
+    private static void TapWindow(Driver driver, MasterEngine engine)
+    {
+        var windows = new List<FeatureWindows>();
+        engine.Object.GetAll(windows);
+        var buttons = new List<Button>();
+        windows.Find(window => window.IsOpen)?.Object.GetAll(buttons);
+        if (buttons.Find(button => button.Interactable) is { } next)
+            driver.Tap(next.Object);
     }
 }

@@ -18,8 +18,6 @@ public static class LaterOdds
         ["DevilNew"] = Devil,
         ["JokerPlus2New"] = JokerPlus2,
         ["GoldRoyalNew"] = GoldRoyal,
-        ["ChipRunnerNew"] = ChipRunner,
-        ["MegaJokerNew"] = MegaJoker,
         ["Aphrodite"] = Aphrodite,
         ["GoldenPyramid"] = new MysticBookMachine().CreateOdds,
     };
@@ -84,13 +82,6 @@ public static class LaterOdds
 
     private static List<WinExpectationVo> GoldRoyal() => ForSixBrains(brain =>
         Spread(brain, brain == 2 ? 18800 : 20180, 0, [1, 1.5f, 2, 3, 4, 6, 8, 9, 12, 20, 30, 40, 60]));
-
-    private static List<WinExpectationVo> ChipRunner() => ForSixBrains(brain =>
-        Spread(brain, brain == 2 ? 14475 : 13350, 300, [2, 4, 8, 12, 16, 20, 24, 40, 60, 80]));
-
-    private static List<WinExpectationVo> MegaJoker() => ForSixBrains(brain =>
-        Spread(brain, brain == 2 ? 18855 : 19990, 1000,
-            [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 15, 20, 25, 30, 40, 50]));
 
     private static List<WinExpectationVo> Aphrodite() => ForBrains([1, 2], brain =>
         Spread(brain, 20263, 0, [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 25, 30, 40]));

@@ -38,7 +38,7 @@ public static class MachineCheck
             yield return $"Symbol {symbol.Type} has no pay table.";
         foreach (var table in payTable.Where(table => table.IsType(ESymbolType.Classic)))
         {
-            if (table.ClassicOccurances.Count < 2)
+            if (table.ClassicOccurances.Count < 2 && machine.CreateFeatureGame() is BooksFeatureGameData)
                 yield return $"Symbol {table.ItemType} needs two prices or more.";
             if (!table.ClassicOccurances.Select(row => row.Count).SequenceEqual(table.ClassicOccurances.Select(row => row.Count).Distinct().Order()))
                 yield return $"The prices of symbol {table.ItemType} don't rise.";

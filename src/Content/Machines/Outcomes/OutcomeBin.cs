@@ -10,6 +10,9 @@ public sealed record OutcomeBin(string Name)
     public float? Mark { get; init; }
     public required int Count { get; init; }
 
+    /// <summary>What the feature game that it starts is to pay, in bets; noted on the outcome.</summary>
+    public float? FeatureWin { get; init; }
+
     /// <summary>Losers go into the losing list, all others into the win list.</summary>
     public bool IsLoser => Win == 0 && Mark is null;
 

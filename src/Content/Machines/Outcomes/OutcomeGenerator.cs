@@ -77,6 +77,8 @@ public sealed class OutcomeGenerator
             var outcome = grid.Clone();
             outcome.IsWin = !bin.IsLoser;
             outcome.BetWinMultiplier = bin.Mark ?? bin.Win;
+            if (bin.FeatureWin is { } win)
+                outcome.SetParameter(PrototypeConsts.FeatureMultiplier, win);
             machine.Annotate(outcome, bin);
             return outcome;
         }

@@ -16,5 +16,7 @@ public static class FeatureTemplates
         TigersFeatureTemplate.Register(catalogue);
         TigersCollectingTemplate.Register(catalogue);
         FreeSpinsTemplate.Register(catalogue);
+        MegaJokerTemplate.Register(catalogue);
+        ChipRunnerTemplate.Register(catalogue);
     }
 }

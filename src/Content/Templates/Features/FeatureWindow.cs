@@ -26,6 +26,17 @@ public static class FeatureWindow
         return window;
     }
 
+    /// <summary>The same in the machine's own frame, with its crest and a banner.</summary>
+    /// <param name="art">Path of the machine's pictures.</param>
+    public static SceneObject AddFramedWindow(this SceneObject windows, string name, string art, string banner, string rays = "rays-gold", float crestAt = 214)
+    {
+        var window = windows.AddWindow(name, rays: rays);
+        window.AddSprite(art + "crest", Canvas.At(270, crestAt), 1.35f);
+        window.AddImage(art + "window", Canvas.At(270, 476));
+        window.AddSprite(art + banner, Canvas.At(270, 294), 1.08f).Object.Add(new LightSweep { Every = 2.5f });
+        return window;
+    }
+
     /// <summary>The green button, which comes up when it may be pressed.</summary>
     public static Button AddClaim(this SceneObject window, string text, float y = 822)
     {

@@ -23,6 +23,6 @@ public sealed class LateButton : ControlLook
             return;
         isUp = Button.Interactable;
         Tweens.Kill(this);
-        Object.ScaleTo(isUp ? 1 : 0, isUp ? 0.4f : 0).Ease(Ease.OutBack).Target(this);
+        Object.ScaleTo(isUp ? 1 : 0, isUp ? 0.4f : 0.2f).Ease(isUp ? Ease.OutBack : Ease.InBack).Target(this);
     }
 }

@@ -7,6 +7,9 @@ public sealed record WheelLook(string Disc, string Frame, string Hub)
 {
     public string Pointer { get; init; } = "wheel/pointer";
     public string Selector { get; init; } = "wheel/selector";
+
+    /// <summary>Lit bulbs of the frame, which take turns.</summary>
+    public (string First, string Second) Bulbs { get; init; } = ("wheel/bulbs-even", "wheel/bulbs-odd");
     public int Fields { get; init; } = 10;
 }
 
@@ -54,7 +57,7 @@ public static class Wheels
         var frame = container.AddImage(look.Frame);
         var selector = container.AddSprite(look.Selector);
         var labels = container.AddBox("Labels", default, default);
-        container.Add(new WheelLights { Disc = disc.Object, Labels = labels, First = container.AddImage("wheel/bulbs-even"), Second = container.AddImage("wheel/bulbs-odd") });
+        container.Add(new WheelLights { Disc = disc.Object, Labels = labels, First = container.AddImage(look.Bulbs.First), Second = container.AddImage(look.Bulbs.Second) });
         var hub = container.AddSprite(look.Hub);
         var pointer = wheel.AddSprite(look.Pointer, new(0, PointerAbove));
         wheel.Add(new WheelPins { Wheel = disc.Object, Pointer = pointer.Object, Count = look.Fields });

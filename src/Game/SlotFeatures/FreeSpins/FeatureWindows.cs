@@ -15,6 +15,7 @@ public abstract class FeatureWindows : Component
     private const float AboveScreen = 800;
     private const float FallSeconds = 0.4f;
 
+    private readonly List<SceneObject> all = [];
     private readonly List<(SceneObject Window, Button Button)> buttons = [];
 
     public required ImageGraphic Background { get; init; }
@@ -24,11 +25,18 @@ public abstract class FeatureWindows : Component
     public bool Grows { get; init; }
     public bool IsOpen { get; private set; }
 
+    /// <summary>Makes a window known.</summary>
+    protected void Add(SceneObject window)
+    {
+        all.Add(window);
+        window.Active = false;
+    }
+
     /// <summary>Makes a button of a window known, for each that there is: it closes the window and then calls the action.</summary>
     protected void Add(SceneObject window, Button button, Action onPressed)
     {
+        Add(window);
         buttons.Add((window, button));
-        window.Active = false;
         button.Clicked.Add(() =>
         {
             if (!IsOpen)
@@ -39,20 +47,22 @@ public abstract class FeatureWindows : Component
         });
     }
 
-    /// <summary>Lets a window come. The sequence belongs to the machine: the caller adds what happens in the window.</summary>
-    protected Sequence Open(SceneObject window, float unlocksAfter)
+    /// <inheritdoc cref="Open(SceneObject)"/>
+    protected Sequence Open(SceneObject window, float unlocksAfter) => Open(window).CallAt(unlocksAfter, () => SetInteractable(window, true));
+
+    /// <summary>Lets a window come, its buttons locked. The sequence belongs to the machine: the caller adds what happens in the window.</summary>
+    protected Sequence Open(SceneObject window)
     {
         IsOpen = true;
         ScreenHolder.Instance.Blend();
         RenderBackground();
         Object.Active = true;
-        foreach (var (other, _) in buttons)
+        foreach (var other in all)
             other.Active = other == window;
         ScreenCurtain.Instance?.HangBehind(window);
         SetInteractable(window, false);
         return Tweens.Sequence().Target(Object).Id(MasterEngine.TweensId)
-            .Insert(0, Grows ? window.PopIn() : window.MoveYTo(AboveScreen, FallSeconds).From())
-            .CallAt(unlocksAfter, () => SetInteractable(window, true));
+            .Insert(0, Grows ? window.PopIn() : window.MoveYTo(AboveScreen, FallSeconds).From());
     }
 
     /// <summary>An amount of 0 that counts to its sum in the course of an opening.</summary>
@@ -76,7 +86,7 @@ public abstract class FeatureWindows : Component
         if (IsOpen)
             ScreenHolder.Instance.Blend();
         IsOpen = false;
-        foreach (var (window, _) in buttons)
+        foreach (var window in all)
             window.Active = false;
         ReleaseBackground();
     }
@@ -87,7 +97,7 @@ public abstract class FeatureWindows : Component
         base.HandleDestroyed();
     }
 
-    private void SetInteractable(SceneObject window, bool interactable)
+    protected void SetInteractable(SceneObject window, bool interactable)
     {
         foreach (var (owner, button) in buttons)
         {

@@ -12,7 +12,7 @@ public class PayTable : Component
 {
     public required IReadOnlyList<PayTableWinText> WinTexts { get; init; }
 
-    private static long Bet => MasterEngine.Instance?.Bet
+    protected static long Bet => MasterEngine.Instance?.Bet
         ?? ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), SlotsFactory.OpenMachine?._SlotId ?? "");
 
     public virtual void Init(string levelId)

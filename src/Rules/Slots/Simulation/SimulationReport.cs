@@ -28,7 +28,8 @@ public static class SimulationReport
             var starts = table.MultiplierChanceList.Where(row => row.Multiplier < 0).Sum(row => row.Count);
             Row("feature games", (double)lengths.Count / result.BrainSpins, (double)starts / table.SampleCount);
             Line($"{"  mean win",-22}{result.FeatureWin / lengths.Count,14:0.0} bets");
-            Line($"{"  free spins",-22}{lengths.Average(),14:0.0}, 99 % within {lengths[(int)(lengths.Count * 0.99)]}, longest {lengths[^1]}");
+            if (lengths[^1] > 0)
+                Line($"{"  free spins",-22}{lengths.Average(),14:0.0}, 99 % within {lengths[(int)(lengths.Count * 0.99)]}, longest {lengths[^1]}");
             Line($"{"  return",-22}{result.FeatureWin / result.Spins,14:0.0000}");
         }
 

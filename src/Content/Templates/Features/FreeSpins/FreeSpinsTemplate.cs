@@ -37,14 +37,14 @@ public static class FreeSpinsTemplate
     private static FreeSpinsPopup AddWindows(SceneObject feature, Skin skin)
     {
         var (windows, background) = feature.AddWindows(Rgba.Hex(skin.Tint));
-        var start = AddWindow(windows, "FreeSpinsWon", skin, "banner-start");
+        var start = windows.AddFramedWindow("FreeSpinsWon", skin.Art, "banner-start", skin.Rays);
         start.AddImage(skin.Art + skin.Hero, Canvas.At(166, 464)).Object.LocalScale = new(1.15f, 1.15f, 1);
         var spins = start.AddText("", TextStyles.BigWin, 170, Canvas.At(376, 456), new(240, 200));
         spins.Object.Add(new PoppingIn { Delay = 0.3f });
         start.Add<RewardWindow>();
         skin.AddRule?.Invoke(start);
 
-        var end = AddWindow(windows, "FreeSpinsWin", skin, "banner-end");
+        var end = windows.AddFramedWindow("FreeSpinsWin", skin.Art, "banner-end", skin.Rays);
         end.AddImage(skin.Art + skin.Hero, Canvas.At(270, 436)); // clear of the banner
         return windows.Add(new FreeSpinsPopup
         {
@@ -57,15 +57,6 @@ public static class FreeSpinsTemplate
             ButtonCollectSpin = start.AddClaim("START", ButtonAt),
             ButtonCollectWin = end.AddClaim("COLLECT", ButtonAt),
         });
-    }
-
-    private static SceneObject AddWindow(SceneObject windows, string name, Skin skin, string banner)
-    {
-        var window = windows.AddWindow(name, rays: skin.Rays);
-        window.AddSprite(skin.Art + "crest", Canvas.At(270, 214), 1.35f);
-        window.AddImage(skin.Art + "window", Canvas.At(270, 476));
-        window.AddSprite(skin.Art + banner, Canvas.At(270, 294), 1.08f).Object.Add(new LightSweep { Every = 2.5f });
-        return window;
     }
 
     private static void AddDoubled(SceneObject window) => AddRule(window, "EVERY WIN").AddSprite("machines/deep-sea/x2", new(84, 0));

@@ -1,0 +1,93 @@
+using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content.Tests.SlotFeatures;
+
+/// <summary>The fruit bonus and the bonus wheel: one prize within the spin that starts them.</summary>
+public sealed class PrizeBonusTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>What is there when the game ends.</summary>
+    [Theory]
+    [InlineData("SlotDefMegaJokerNew", "Reels", true)]
+    [InlineData("SlotDefMegaJokerNew", "FruitBonusStart", true)]
+    [InlineData("SlotDefMegaJokerNew", "PickBasket", true)]
+    [InlineData("SlotDefMegaJokerNew", "PickBasket", false)]
+    [InlineData("SlotDefMegaJokerNew", "FruitsWin", true)]
+    [InlineData("SlotDefChipRunnerNew", "Reels", true)]
+    [InlineData("SlotDefChipRunnerNew", "Banner", true)]
+    [InlineData("SlotDefChipRunnerNew", "BonusWheel", false)]
+    [InlineData("SlotDefChipRunnerNew", "Prize", true)]
+    public void Ending_in_the_middle_pays_the_prize(string tile, string stage, bool isKilled)
+    {
+        long before, won;
+        using (var game = new MachineGame(tile, folder.Folders))
+        {
+            UserModel.Instance.SaveUserProfile();
+            before = MachineGame.Coins - game.Engine.Bet;
+            LevelEngineBoss.Instance!.ZadelFeatureHru();
+            game.Driver.RunSeconds(0.5);
+            won = game.Engine.Book.Unpaid;
+            Assert.InRange(won, game.Engine.Bet * 5, game.Engine.Bet * 50);
+            if (stage != "Reels")
+                PlayUntil(game, () => game.Driver.Find(stage) is not null);
+            if (stage == "PickBasket")
+                game.Driver.RunSeconds(0.6).Tap("Basket7").RunSeconds(1).Tap("Basket19").RunSeconds(0.3);
+            Assert.Equal(won, game.Engine.Book.Unpaid);
+            if (!isKilled)
+            {
+                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+                game.Driver.RunSeconds(2);
+                Assert.Equal(before + won, MachineGame.Coins);
+            }
+        }
+
+        using (new MachineGame(tile, folder.Folders))
+            Assert.Equal(before + won, MachineGame.Coins);
+    }
+
+    [Theory]
+    [InlineData("SlotDefMegaJokerNew")]
+    [InlineData("SlotDefChipRunnerNew")]
+    public void The_shown_prize_is_paid_once_and_a_second_bonus_begins_anew(string tile)
+    {
+        using var game = new MachineGame(tile);
+        var engine = game.Engine;
+        for (var i = 0; i < 2; i++)
+        {
+            var coins = MachineGame.Coins - engine.Bet;
+            LevelEngineBoss.Instance!.ZadelFeatureHru();
+            var won = engine.Book.Unpaid;
+            PlayUntil(game, () => engine.StateIndex == 5);
+            Assert.Equal((won, coins), (engine.CurrentWin, MachineGame.Coins));
+            game.Driver.RunSeconds(1).Tap("Spin");
+            game.RunTo(state: 0);
+            Assert.Equal(coins + won, MachineGame.Coins);
+        }
+    }
+
+    /// <summary>Presses whatever the bonus offers.</summary>
+    private static void PlayUntil(MachineGame game, Func<bool> isThere)
+    {
+        var (baskets, wheel) = (game.Engine.Object.GetInChildren<MegaJokerPickBucketPopup>(inactiveToo: true), game.Engine.Object.GetInChildren<ChipRunnerNewFeatureGamePopup>(inactiveToo: true));
+        Button[] buttons = baskets is not null
+            ? [baskets.ButtonStart, .. baskets.BasketList.Select(basket => basket.Button), baskets.WinClaimButton]
+            : [wheel!.SpinButton, wheel.ClaimButton];
+        game.Driver.RunUntil(
+            () =>
+            {
+                if (isThere())
+                    return true;
+                Array.Find(buttons, button => button is { Interactable: true, ActiveAndEnabled: true })?.Click();
+                return false;
+            },
+            atMost: 60);
+    }
+}
