@@ -2,6 +2,7 @@ using Velmarin.Game.City;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.TopBar;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content;
 
@@ -26,7 +27,7 @@ public static class CityScreenTemplate
             _VirtualCurrencyText = coins.Amount.Object.Add(new TextHelper { Text = coins.Amount }),
         });
 
-        coins.Buy.Object.Active = TopBarTemplate.HasScreen("ShopPopup");
+        coins.Buy.Object.Active = TopBarTemplate.HasScreen(ScreenPaths.Shop);
         var shop = normal.AddButton("Shop", "SHOP", ButtonColor.Green, Canvas.At(432, 912), new(184, 68), "icons/building-plan");
         var slots = normal.AddButton("Slots", "SLOTS", ButtonColor.Violet, Canvas.At(92, 916), new(150, 58), "machines/sizzling/s7");
         normal.AddWheelButton(Canvas.At(253, 906));

@@ -1,4 +1,5 @@
-using Velmarin.Rules.Balance;
+using Velmarin.Game.City;
+using Velmarin.Game.Screens;
 
 namespace Velmarin.Content;
 
@@ -9,15 +10,15 @@ public static class CityTemplates
     {
         CityShaders.Register(catalogue);
         BuildingTemplates.Register(catalogue);
-        catalogue.Template(ScreenPaths.City, CityScreenTemplate.Build);
-        catalogue.Template(ScreenPaths.CityShop, CityShopTemplate.Build);
-        catalogue.Template("Prefabs/CityPrefabs/CityStatusInfoPopup", CityStatusTemplate.Build);
-        catalogue.Template("Prefabs/CityPrefabs/UpgradeBuildingPopUp", BuildingPopups.BuildUpgrade);
-        catalogue.Template("Prefabs/CityPrefabs/UpgradeVisualBuildingPopUp", BuildingPopups.BuildNewLook);
-        catalogue.Template("Prefabs/CityPrefabs/MoreInfoBuildingPopUp", BuildingPopups.BuildMoreInfo);
-        catalogue.Template("Prefabs/CityPrefabs/SellBuildingPopUp", BuildingPopups.BuildSell);
-        catalogue.Template("Prefabs/CityPrefabs/NoExtraCurrencyPopUp", BuildingPopups.BuildNoGems);
-        catalogue.Template(ScreenPaths.RepairCity, BuildingPopups.BuildRepairHint);
+        catalogue.Screen<CityBuilderScreenView>(CityScreenTemplate.Build);
+        catalogue.Screen<CityShopPopUpView>(CityShopTemplate.Build);
+        catalogue.Screen<CityStatusInfoPopup>(CityStatusTemplate.Build);
+        catalogue.Screen<UpgradeBuildingPopUpView>(BuildingPopups.BuildUpgrade);
+        catalogue.Screen<UpgradeVisualBuildingView>(BuildingPopups.BuildNewLook);
+        catalogue.Screen<MoreInfoBuildingPopUpView>(BuildingPopups.BuildMoreInfo);
+        catalogue.Screen<SellBuildingPopUpView>(BuildingPopups.BuildSell);
+        catalogue.Screen<NoExtraCurrencyView>(BuildingPopups.BuildNoGems);
+        catalogue.Screen<RepairBuildingCityPopup>(BuildingPopups.BuildRepairHint);
         CitySigns.Register(catalogue);
         CityTutorialTemplates.Register(catalogue);
         LaterCityTemplates.Register(catalogue);

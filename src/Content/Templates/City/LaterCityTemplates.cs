@@ -1,4 +1,5 @@
 using Velmarin.Game.City;
+using Velmarin.Game.Screens;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
@@ -8,9 +9,9 @@ public static class LaterCityTemplates
 {
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Template("Prefabs/CityPrefabs/LevelUpUnlockBuildingPopup", BuildNewBuildings);
-        catalogue.Template("Prefabs/CityPrefabs/LevelUpTooMuchExtraCurrencyPopup", BuildManyGems);
-        catalogue.Template("RepairBankCityPopup", BuildRepairBank);
+        catalogue.Screen<LevelUpUnlockBuildingView>(BuildNewBuildings);
+        catalogue.Screen<LevelUpTooMuchExtraCurrencyView>(BuildManyGems);
+        catalogue.Screen<RepairBankCityPopupView>(BuildRepairBank);
         catalogue.Template("Prefabs/CityBuilder/InfoBoxes/InfoBoxBuildingFireworks", BuildFireworksBox);
     }
 

@@ -114,7 +114,8 @@ public sealed class InfoBoxBuildingClassic : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        m_Building = null; // a popup may have changed it
+        m_Building = null; // a popup may have changed or sold it
+        Box.Active = false;
     }
 
     private int Remaining() => BuildingFactory.GetVO<IncomeBuildingVO>(m_SelectedUniqId) is { } income && TimeManager.Instance.GetTimerInfo(income.TimerUniqId) is { } timer

@@ -134,7 +134,7 @@ public sealed class CityShopPopUpView : PopupView
         _ScrollRect.StopMovement();
         var strip = _ScrollRect.Content.Rect!;
         var hidden = MathF.Max(0, strip.Width - _ScrollRect.Object.Rect!.Width);
-        strip.AnchoredPosition = new(-MathF.Min(index == 0 ? 0 : index * ITEM_SIZE_WIDTH + RoomAtEnd / 2 - 3, hidden), 0);
+        strip.AnchoredPosition = new(-MathF.Min(index == 0 ? 0 : index * ITEM_SIZE_WIDTH + RoomAtEnd / 2, hidden), 0);
     }
 
     private static void Buy(BuildingDefinition definition)
