@@ -19,8 +19,8 @@ public static class ShopTemplate
         popup.AddImage("shop/background").StopsPointer = true;
         Effects.Bubbles(popup.Child("Bubbles"));
         var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
-        panel.AddText("COIN SHOP", TextStyles.GoldName, 50, Canvas.At(278, 42), new(260, 64));
-        var level = panel.AddLevelStar("1", Canvas.At(98, 41), 52);
+        panel.AddText("COIN SHOP", TextStyles.GoldName, 50, Canvas.At(270, 42), new(290, 64));
+        var level = panel.AddLevelStar("1", Canvas.At(41, 41), 58);
         var bonus = AddBonus(panel);
         var (vipButton, vip) = panel.AddPlainButton("VipTier", Canvas.At(270, 222), new(514, 38));
         vip.FillWith("ui/row");
