@@ -2,6 +2,7 @@ using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;
 
@@ -12,9 +13,13 @@ public sealed class RandomPlayTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Whatever_is_tapped_a_living_screen_remains(ulong seed)
+    [InlineData(4, true)]
+    [InlineData(5, true)]
+    public void Whatever_is_tapped_a_living_screen_remains(ulong seed, bool allMachines = false)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Seed = seed });
+        if (allMachines)
+            driver.World.Set(new StartOptions { Level = 44, AllMachines = true });
         driver.World.Resources.Load<Template>("Game")!.Create();
         driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
         var chance = new RandomSource(seed);
