@@ -9,6 +9,7 @@ public sealed record MachineLook(Machine Rules, string Art)
     // Places on the screen, from its upper left corner.
     public Vector2 NameAt { get; init; } = new(270, 160);
     public float NameScale { get; init; } = 1;
+    public Vector2 NameGlowAt { get; init; } = new(270, 160);
 
     /// <summary>None: the machine has no crest.</summary>
     public Vector2? CrestAt { get; init; } = new(270, 94);

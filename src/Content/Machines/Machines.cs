@@ -21,6 +21,8 @@ public static class Machines
         new JewelleryMachine(),
         new MegaJokerMachine(),
         new ChipRunnerMachine(),
+        new SizzlingJackpotMachine(),
+        new AztecJackpotMachine(),
     ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>

@@ -30,6 +30,9 @@ public sealed record TileLook(string Name, string SlotId, TileSize Size)
     /// <summary>Adds how far the player has come on the machine.</summary>
     public Action<SceneObject>? Progress { get; init; }
 
+    /// <summary>Tells what a jackpot of the machine is worth.</summary>
+    public bool HasJackpot { get; init; }
+
     /// <summary>Its own place in the lobby, from the screen's upper left corner. None: it stands in the list of all machines only.</summary>
     public Vector2? At { get; init; }
 

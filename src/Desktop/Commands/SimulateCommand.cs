@@ -12,11 +12,10 @@ internal static class SimulateCommand
     {
         var machine = MachineArgument();
         var spins = new Argument<long>("SPINS") { Description = "How many spins to play." };
-        var brain = new Option<int>("--brain")
+        var brain = new Option<int?>("--brain")
         {
             HelpName = "N",
-            Description = "The table to draw from: 1 is the usual one, 2 the one for rich players.",
-            DefaultValueFactory = _ => WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL,
+            Description = "The table to draw from, the machine's first one when left out: 1 is the usual one, 2 that for rich players, 4 to 6 those of the jackpot machines' bets.",
         };
         var seed = SeedOption();
         spins.Validators.Add(WholeNumber.FromOne<long>("SPINS"));
@@ -46,17 +45,17 @@ internal static class SimulateCommand
         DefaultValueFactory = _ => 1,
     };
 
-    private static int Run(Machine machine, long spins, int brain, ulong seed)
+    private static int Run(Machine machine, long spins, int? brain, ulong seed)
     {
         var data = Machines.Open(machine);
-        if (data.WinExpectations!.Find(table => table.BrainType == brain) is not { } table)
+        if (data.WinExpectations!.Find(table => brain is null || table.BrainType == brain) is not { } table)
             throw new StartException($"{machine.DataId} has no brain {brain}. It has {string.Join(", ", data.WinExpectations.Select(table => table.BrainType))}.");
 
         Func<ISimulatedFeature>? feature = machine.CreateSimulatedFeature(data) is null ? null : () => machine.CreateSimulatedFeature(data)!;
-        var simulator = new SpinSimulator(data, brain, feature);
+        var simulator = new SpinSimulator(data, table.BrainType, feature);
         var watch = Stopwatch.StartNew();
         var result = simulator.Run(spins, seed, progress: Console.IsOutputRedirected ? null : new ProgressBar(spins).Show);
-        SimulationReport.Write(Console.Out, $"{machine.DataId}, brain {brain}", result, table, watch.Elapsed);
+        SimulationReport.Write(Console.Out, $"{machine.DataId}, brain {table.BrainType}", result, table, watch.Elapsed);
         return 0;
     }
 }

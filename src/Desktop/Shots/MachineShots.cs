@@ -33,6 +33,9 @@ internal static class MachineShots
         At("machine-tigers", stage => Open(stage, "running-tiger")),
     ];
 
+    /// <summary>In the window before a machine of two sizes.</summary>
+    private const string SmallMachine = "Classic/Play";
+
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);
 
     /// <param name="spins">After three the next one neither wins for sure nor celebrates in a window.</param>
@@ -45,8 +48,17 @@ internal static class MachineShots
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile); // it may stand far below
         yield return Wait.Frame;
         yield return stage.Tap(tile);
+        yield return Wait.Until(() => Finds("ListaBot") || Finds(SmallMachine));
+        if (Finds(SmallMachine))
+        {
+            yield return Wait.Seconds(1);
+            yield return stage.Tap(SmallMachine);
+        }
+
         yield return stage.Appears("ListaBot");
         yield return Wait.Seconds(1.5);
+
+        bool Finds(string name) => stage.World.Scene.FindByPath(name) is not null;
     }
 
     private static IEnumerator<Wait> Spin(Stage stage)

@@ -14,6 +14,7 @@ internal static class ShotList
         .. MachineShots.All,
         .. FeatureShots.All,
         .. TigersShots.All,
+        .. JackpotShots.All,
         .. FreeSpinsShots.All,
         .. BonusShots.All,
         .. SystemPopupShots.All,

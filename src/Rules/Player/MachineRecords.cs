@@ -47,6 +47,10 @@ public sealed class SizzlingJackpotCollectingVo : SlotIdentifyVo
     public int FreeSpins;
     public List<Item> Jackpots = [];
 
+    /// <summary>The jackpot whose wheel hasn't paid yet; none when none is owed.</summary>
+    public string? OwedWheel;
+    public long OwedWheelBet;
+
     public sealed class Item
     {
         public string? JackpotId;

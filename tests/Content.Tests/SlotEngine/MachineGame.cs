@@ -9,6 +9,9 @@ namespace Velmarin.Content.Tests.SlotEngine;
 /// <summary>The whole game with a machine open, for tests that spin.</summary>
 internal sealed class MachineGame : IDisposable
 {
+    /// <summary>In the window before a machine of two sizes.</summary>
+    private const string SmallMachine = "Classic/Play";
+
     private static readonly TileLook[] Known = [.. Content.Machines.All.Select(machine => machine.Tiles[0])];
 
     /// <summary>A tile of every machine.</summary>
@@ -33,7 +36,9 @@ internal sealed class MachineGame : IDisposable
     public void Open(string tile)
     {
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile); // it may stand far below
-        Driver.Run().Tap(tile).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+        Driver.Run().Tap(tile).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 } || Driver.Find(SmallMachine) is not null).RunSeconds(0.5);
+        if (Driver.Find(SmallMachine) is { } play)
+            Driver.Tap(play).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
     }
 
     /// <summary>All spins to come show this grid.</summary>

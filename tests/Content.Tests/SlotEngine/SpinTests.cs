@@ -12,6 +12,7 @@ public sealed class SpinTests
     {
         using var game = new MachineGame(tile);
         var engine = game.Engine;
+        ProfileHelper.AddSoftCurrency(engine.Bet * 10);
         for (var spin = 0; spin < 8; spin++)
         {
             var (coins, bet) = (MachineGame.Coins, engine.Bet);

@@ -11,8 +11,6 @@ public static class LaterOdds
     {
         ["Books6"] = Books6,
         ["Lepricon"] = Lepricon,
-        ["SizzlingJackpotNew"] = SizzlingJackpot,
-        ["AztecJackpot"] = AztecJackpot,
         ["Social"] = Social,
         ["AngelNew"] = Angel,
         ["DevilNew"] = Devil,
@@ -37,24 +35,6 @@ public static class LaterOdds
     }
 
     private static List<WinExpectationVo> Lepricon() => new RunningTigerMachine().CreateOdds();
-
-    private static List<WinExpectationVo> SizzlingJackpot()
-    {
-        float[] wins = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 40, 50, 60, 100, 200];
-        int[] minor = [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 300, 200, 160, 80, 80, 30, 20, 10];
-        int[] others = [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 280, 180, 140, 80, 70, 30, 10, 0];
-        int[] feature = [4000, 4000, 4000, 4000, 580, 300, 300, 400, 300, 350, 300, 800, 300, 200, 100, 40, 30, 20, 0];
-        return ForBrains(
-            [WIN_EXPECTATION_BRAIN_JACKPOT_MINOR, WIN_EXPECTATION_BRAIN_JACKPOT_MAJOR, WIN_EXPECTATION_BRAIN_JACKPOT_GRAND, WIN_EXPECTATION_BRAIN_FEATURE_GAME],
-            brain => Table(brain, wins, brain switch
-            {
-                WIN_EXPECTATION_BRAIN_JACKPOT_MINOR => minor,
-                WIN_EXPECTATION_BRAIN_FEATURE_GAME => feature,
-                _ => others,
-            }));
-    }
-
-    private static List<WinExpectationVo> AztecJackpot() => SizzlingJackpot();
 
     private static List<WinExpectationVo> Social()
     {

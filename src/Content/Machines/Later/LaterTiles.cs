@@ -9,9 +9,7 @@ internal static class LaterTiles
     [
         TileLook.Large(SlotsFactory.SlotDefAphrodite, "aphrodite", nameAt: -133),
         TileLook.Large(SlotsFactory.SlotDefDevil, "devil"),
-        TileLook.Large(SlotsFactory.SlotDefSizzlingJackpotSmallNew, "sizzling-jackpot"),
         TileLook.Large(SlotsFactory.SlotDefAngelNew, "angel"),
-        TileLook.Large(SlotsFactory.SlotDefAztecJackpotSmallNew, "aztec-jackpot"),
         TileLook.Small(SlotsFactory.SlotDefAphroditeMega, "aphrodite", "tile-mega", nameAt: -36, word: "MEGA"),
         TileLook.Large(SlotsFactory.SlotDefGoldenPyramid, "golden-pyramid"),
         TileLook.Small(SlotsFactory.SlotDefAphroditeHuge, "aphrodite", "tile-huge", nameAt: -36, word: "HUGE"),

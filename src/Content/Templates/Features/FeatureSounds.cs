@@ -54,6 +54,19 @@ public static class FeatureSounds
         },
         new()
         {
+            Id = "jackpot-music",
+            Name = "Jackpot wheels",
+            Type = EAudioGroupType.Music,
+            Audios = [Sound("jackpot-wheel", MusicVolume), Sound("jackpot-won", MusicVolume)],
+        },
+        new()
+        {
+            Id = "jackpot-sounds",
+            Name = "Jackpots",
+            Audios = [Sound(JackpotShow.SymbolSound), Sound(JackpotShow.BreakSound)],
+        },
+        new()
+        {
             Id = "books-growing",
             Name = "Growing symbols",
             Audios = [Sound("symbol-expand", cut: EAudioCutType.CutOthers)], // one cell after another

@@ -15,6 +15,7 @@ public static class FeatureTemplates
         BooksFeatureTemplate.Register(catalogue);
         TigersFeatureTemplate.Register(catalogue);
         TigersCollectingTemplate.Register(catalogue);
+        JackpotTemplates.Register(catalogue);
         FreeSpinsTemplate.Register(catalogue);
         MegaJokerTemplate.Register(catalogue);
         ChipRunnerTemplate.Register(catalogue);

@@ -1,3 +1,4 @@
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
@@ -19,7 +20,7 @@ internal static class MachineTile
     {
         var area = look.Area();
         var face = tile.AddCover("Face");
-        var item = Complete(tile, face, area, face.AddImage(look.Picture, default, area), look.Size);
+        var item = Complete(tile, face, look);
         var name = look.NamePicture is null ? null : face.AddImage(look.NamePicture, look.NameAt);
         if (name is not null)
             name.Object.LocalScale = new(look.NameScale, look.NameScale, 1);
@@ -31,11 +32,13 @@ internal static class MachineTile
         return (item, name);
     }
 
-    private static SlotGameItem Complete(SceneObject tile, SceneObject face, Vector2 area, ImageGraphic picture, TileSize size)
+    private static SlotGameItem Complete(SceneObject tile, SceneObject face, TileLook look)
     {
+        var area = look.Area();
+        var picture = face.AddImage(look.Picture, default, area);
         tile.Add(new ClickArea { Size = area });
         var press = tile.Add<SaveMouseDown>();
-        var moonlight = face.AddImage("lobby/moonlight-" + size.ToString().ToLowerInvariant(), default, area).Object;
+        var moonlight = face.AddImage("lobby/moonlight-" + look.Size.ToString().ToLowerInvariant(), default, area).Object;
         var effect = face.Child("Twinkles");
         Effects.Twinkles(effect, area * 0.7f, 0.35f);
         face.AddFrame(8, default, area);
@@ -67,6 +70,13 @@ internal static class MachineTile
             _Shade = moonlight,
             _effect = effect,
             _moreInfor = info,
+            _JackpotComponent = look.HasJackpot ? AddJackpot(face, new(-18, corner.Y - 27)) : null,
         });
+    }
+
+    private static JackpotCounterComponent AddJackpot(SceneObject face, Vector2 at)
+    {
+        var sum = face.AddPriceTag("Jackpot", "jackpot/gem-grand", "", at, width: 176).Object.Add(new TextHelper { _prefix = "$" });
+        return sum.Object.Add(new JackpotCounterComponent { _JackPotText = sum });
     }
 }

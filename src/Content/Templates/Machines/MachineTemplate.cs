@@ -141,7 +141,7 @@ public static class MachineTemplate
     {
         if (look.HasNameGlow)
         {
-            var glow = machine.AddImage(look.Picture("name-glow"), Canvas.At(270, 160));
+            var glow = machine.AddImage(look.Picture("name-glow"), Canvas.At(look.NameGlowAt.X, look.NameGlowAt.Y));
             glow.Material = KitMaterials.Light;
             glow.Object.Add(new Breathing { Least = 0.5f, Most = 1, Seconds = 3 });
         }

@@ -7,6 +7,7 @@ using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
@@ -38,6 +39,9 @@ public class SlotGameItem : Component
     /// <summary>What moves on the tile of an open machine.</summary>
     public SceneObject? _effect { get; init; }
     public required SceneObject _moreInfor { get; init; }
+
+    /// <summary>What a jackpot of the machine is worth; none on most tiles.</summary>
+    public JackpotCounterComponent? _JackpotComponent { get; init; }
 
     public string _SlotId { get; private set; } = "";
     public SlotsDefinition? m_Definition { get; private set; }
@@ -83,6 +87,7 @@ public class SlotGameItem : Component
 
     protected virtual void DrawPostProcess(bool showNeedLevel)
     {
+        SolveJackpot(m_Definition!);
         _NeedLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"LEVEL {m_Definition!._LevelNeed}");
         _Notification.SetActive(_SlotId == FindNew()?._SlotId);
     }
@@ -106,7 +111,10 @@ public class SlotGameItem : Component
             return;
         }
 
-        OpenSlot(definition._SlotId);
+        if (definition is SizzlingJakcpotSlotsDefinition && JackpotWheelPrizes.Find(definition._SlotId).FreeSpins <= 0)
+            ScreenHolder.Instance.ShowScreen(JackpotEntryView.GetPath(definition._SlotId));
+        else
+            OpenSlot(definition._SlotId);
     }
 
     protected override void HandleEnabled()
@@ -123,6 +131,16 @@ public class SlotGameItem : Component
         _PlayButton.CLICK.Remove(OnPlayButtonClicked);
         _MoreInfoButton.CLICK.Remove(OnMoreButtonCliccked);
         base.HandleDisabled();
+    }
+
+    /// <summary>The jackpot of the largest machine that the level opens, at its highest bet.</summary>
+    private void SolveJackpot(SlotsDefinition definition)
+    {
+        if (_JackpotComponent is null || definition._JackpotDisplayDef is not { } displays)
+            return;
+        var level = ProfileHelper.GetPlayerLevel();
+        var shown = Array.FindLast(displays, display => display.LevelNeeded <= level) ?? displays[0];
+        _JackpotComponent.SetJackpotId(shown.JackpotID, shown.SlotID, AllDefinitions.Economy.GetBetsConfigList(shown.SlotID)[^1].MaxBet);
     }
 
     private void OnPressed() => Invoke(PrepareMachine, 0.01f); // the tile sinks in first

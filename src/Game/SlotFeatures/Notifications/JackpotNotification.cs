@@ -27,9 +27,9 @@ public sealed class JackpotNotification : Component
     public Template? Major { get; init; }
     public Template? Minor { get; init; }
 
-    /// <summary>Tells what the jackpot is worth now, not the sum that was won.</summary>
+    /// <summary>Of others it tells what the jackpot is worth now.</summary>
     public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notice) => CreateNotification(
-        JackpotNoticeRules.GetAmount(notice.JackpotID, World.Current.Random),
+        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, World.Current.Random),
         notice.IsExpired ? OpponentNames.Instance.GetRandomName(InventedName) : OpponentNames.DEFAULT_PLAYER_NAME,
         JackpotManazer.Instance.GetJackpotDefinition(notice.JackpotID)._JackpotType);
 

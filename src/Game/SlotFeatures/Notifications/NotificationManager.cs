@@ -112,9 +112,14 @@ public sealed class NotificationManager : Component
         closed.Clear();
     }
 
+    /// <summary>The player has won a jackpot, and has seen its sum.</summary>
+    public void TellWin(string jackpotId, long coins) => Tell(new() { JackpotID = jackpotId, WinBase = coins, IsOwnWin = true });
+
+    private void TellJackpot(JackpotRestart restart) => Tell(new() { JackpotID = restart.JackpotId, WinBase = restart.WinBase, IsExpired = restart.IsExpired });
+
     /// <summary>Not over a window, nor on the machine of a live event.</summary>
-    private void TellJackpot(JackpotRestart restart) => QueueNotification(
-        new NotificationVo.JackpotNotificationVo { JackpotID = restart.JackpotId, WinBase = restart.WinBase, IsExpired = restart.IsExpired },
+    private void Tell(NotificationVo.JackpotNotificationVo notice) => QueueNotification(
+        notice,
         [
             new NotifCondition { Type = EConditionType.IsScreen }, // whichever it is, without a window
             .. from machine in SlotsFactory.DefinitionsList

@@ -29,6 +29,9 @@ public class NotificationVo
         public string JackpotID = "";
         public double WinBase;
 
+        /// <summary>The player has just won it: the base is the whole sum.</summary>
+        public bool IsOwnWin;
+
         /// <summary>It reached its end: the name is an invented one.</summary>
         public bool IsExpired;
 

@@ -6,6 +6,8 @@ public enum ESlotCategory
     DontShow = 0,
     Classic = 1,
     LiveOps = 2,
+
+    /// <summary>Opens from the tile of a smaller machine with the same jackpots.</summary>
     Jackpot = 3,
     JackpotNew = 4,
     Social = 5,

@@ -52,12 +52,13 @@ public static partial class SlotsFactory
     public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>
         DefinitionsList.Find(machine => machine._LevelPrefabId == levelPrefabId);
 
-    /// <summary>Every machine that can be played: the lobby shows them all.</summary>
+    /// <summary>Every machine that can be played: the lobby shows them all, but for those that open from another one's tile.</summary>
     private static void AddOthers()
     {
         foreach (var machine in Known?.Others() ?? [])
         {
-            machine._Category = ESlotCategory.Classic;
+            if (machine._Category != ESlotCategory.Jackpot)
+                machine._Category = ESlotCategory.Classic;
             DefinitionsList.Add(machine);
         }
     }

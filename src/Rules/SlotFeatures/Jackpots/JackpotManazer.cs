@@ -18,6 +18,12 @@ public sealed class JackpotManazer
     public const int TYPE_MAJOR = 1;
     public const int TYPE_GRAND = 2;
 
+    // Where each of them begins and ends.
+    private const double MinStart = 72;
+    private const double MaxStart = 82;
+    private const double MinEnd = 100;
+    private const double MaxEnd = 146;
+
     private static readonly string[] SymbolMachines =
     [
         SlotsFactory.SlotDefSizzlingJackpotSmallNew, SlotsFactory.SlotDefSizzlingJackpotBigNew,
@@ -26,11 +32,14 @@ public sealed class JackpotManazer
 
     private static readonly string[] AphroditeMachines = [SlotsFactory.SlotDefAphrodite, SlotsFactory.SlotDefAphroditeMega, SlotsFactory.SlotDefAphroditeHuge];
 
+    /// <summary>By jackpot, for the bets that open it.</summary>
+    private static readonly (int Bet, double Multiplier)[][] SymbolMultipliers = [[(0, 3), (1, 2), (2, 1.1)], [(1, 5), (2, 2.5)], [(2, 14)]];
+
     private readonly List<JackpotDefinition> m_Definition =
     [
-        Make(JACKPOT_MINOR, TYPE_MINOR, 540, SymbolMachines, (0, 3), (1, 2), (2, 1.1)),
-        Make(JACKPOT_MAJOR, TYPE_MAJOR, 2160, SymbolMachines, (1, 5), (2, 2.5)),
-        Make(JACKPOT_GRAND, TYPE_GRAND, 28800, SymbolMachines, (2, 14)),
+        Make(JACKPOT_MINOR, TYPE_MINOR, 540, SymbolMachines, SymbolMultipliers[TYPE_MINOR]),
+        Make(JACKPOT_MAJOR, TYPE_MAJOR, 2160, SymbolMachines, SymbolMultipliers[TYPE_MAJOR]),
+        Make(JACKPOT_GRAND, TYPE_GRAND, 28800, SymbolMachines, SymbolMultipliers[TYPE_GRAND]),
         Make(JackpotAphrodite, TYPE_GRAND, 28800, AphroditeMachines, (3, 7)),
     ];
 
@@ -55,6 +64,13 @@ public sealed class JackpotManazer
     public static Signal<JackpotRestart> Restarts => World.Current.Get<Signals>().Restarts;
 
     private static List<JackpotVO> Records => PlayerProfile.Current.Jackpots;
+
+    /// <summary>What some player finds in a jackpot at one of the three bets that open it, in bets.</summary>
+    public static double DrawWorth(int jackpotType, int tier, RandomSource random)
+    {
+        var (start, end) = (MinStart + (MaxStart - MinStart) * random.Double(), MinEnd + (MaxEnd - MinEnd) * random.Double());
+        return (start + (end - start) * random.Double()) * Array.Find(SymbolMultipliers[jackpotType], entry => entry.Bet == tier).Multiplier;
+    }
 
     /// <summary>What a jackpot pays now at a machine and a bet; 0 where it isn't shown.</summary>
     public double GetJackpot(string jackpotId, string slotId, long bet) =>
@@ -138,7 +154,7 @@ public sealed class JackpotManazer
         Restarts.Dispatch(new(definition._JackpotId, GetJackpotVO(definition._JackpotId, slotId)!.CurrentJackpot, isExpired));
 
     private static JackpotDefinition Make(string id, int type, float longestSeconds, string[] machines, params (int Bet, double Multiplier)[] bets) => new(
-        id, 72, 82, 100, 146, longestSeconds, type,
+        id, MinStart, MaxStart, MinEnd, MaxEnd, longestSeconds, type,
         [.. machines.SelectMany(machine => bets.Select(bet => new JackpotSlotBetMultiplier(machine, bet.Bet, bet.Multiplier)))]);
 
     private sealed class Signals

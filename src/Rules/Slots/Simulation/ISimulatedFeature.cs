@@ -9,6 +9,14 @@ public interface ISimulatedFeature
     /// <summary>A spin that a plug-in plays in place of the brain: its win in bets. None leaves the spin to the brain.</summary>
     float? ReplaceSpin(RandomSource random) => null;
 
+    /// <summary>The machine is played anew, by this table.</summary>
+    void Start(WinExpectationVo brain)
+    {
+    }
+
+    /// <summary>What a plug-in pays beside a spin of the brain, in bets.</summary>
+    double AddToSpin(RandomSource random) => 0;
+
     /// <summary>Plays the whole feature game that the brain has started.</summary>
     FeatureRun Play(RandomSource random);
 }

@@ -63,6 +63,9 @@ public sealed class SimulationResult
         AddSpin(win > 0);
     }
 
+    /// <summary>Belongs to the spin before.</summary>
+    internal void AddBeside(double win) => PluginWin += win;
+
     internal void AddFeature(FeatureRun run)
     {
         BrainSpins++;

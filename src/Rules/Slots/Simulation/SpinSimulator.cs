@@ -50,6 +50,7 @@ public sealed class SpinSimulator
     private SimulationResult Play(int spins, RandomSource random, ISimulatedFeature? feature)
     {
         var result = new SimulationResult();
+        feature?.Start(brain);
         for (var i = 0; i < spins; i++)
         {
             if (feature?.ReplaceSpin(random) is { } win)
@@ -68,6 +69,7 @@ public sealed class SpinSimulator
             // Like the engine: a win without an outcome becomes a loser.
             var paid = row >= 0 && paidByRow[row].Length > 0 ? paidByRow[row] : paidByLosers;
             result.AddBrainSpin(paid[random.Int(0, paid.Length)]);
+            result.AddBeside(feature?.AddToSpin(random) ?? 0);
         }
 
         return result;

@@ -120,9 +120,12 @@ public sealed class CellTemplate
             animations.Add(multiplied);
         }
 
-        // What a feature has changed moves like all others.
+        // What a plug-in has marked moves like all others.
+        var usual = animations.ToArray();
         if (look.FeatureGame is not null)
-            animations.AddRange([.. animations.Select(entry => entry.In(ModuleType.FeatureGame))]);
+            animations.AddRange(usual.Select(entry => entry.In(ModuleType.FeatureGame)));
+        if (look.Collecting is not null)
+            animations.AddRange(usual.Select(entry => entry.In(ModuleType.Collecting)));
 
         return animations;
 

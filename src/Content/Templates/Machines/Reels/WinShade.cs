@@ -13,6 +13,9 @@ public sealed class WinShade : Component
     public required MasterEngine Engine { get; init; }
     public required Graphic Shade { get; init; }
 
+    /// <summary>A symbol is lit for another reason than a win.</summary>
+    public bool IsForced { get; set; }
+
     protected override void HandleFirstActive()
     {
         base.HandleFirstActive();
@@ -23,8 +26,10 @@ public sealed class WinShade : Component
     {
         base.Step();
         var alpha = Shade.Color.A;
-        if (alpha < Darkness && Engine is { IsCountingWin: true, TotalWinMultiplier: > 0 })
+        if (alpha < Darkness && (IsForced || Engine is { IsCountingWin: true, TotalWinMultiplier: > 0 }))
             Shade.Color = Shade.Color.Fade(MathF.Min(Darkness, alpha + Speed * (float)World.Current.Clock.Delta));
+        else if (alpha > 0 && !IsForced && !Engine.IsCountingWin)
+            Shade.Color = Shade.Color.Fade(MathF.Max(0, alpha - Speed * (float)World.Current.Clock.Delta));
     }
 
     // At once, as the winners' plates: else those would stand in the dark.

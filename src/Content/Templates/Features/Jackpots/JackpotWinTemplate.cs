@@ -1,0 +1,47 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content;
+
+/// <summary>What a jackpot wheel has given: a great head, the sum in gold and a heap of coins.</summary>
+internal static class JackpotWinTemplate
+{
+    public static SceneObject Build(string head, string heap, Func<SceneObject, TextHelper, Button, JackpotPrizeView> makeView, bool isMoney = true)
+    {
+        var popup = Boxes.NewScreen("JackpotWin");
+        var warmth = popup.AddImage("ui/glow", Canvas.At(270, 400), new(1300, 1500));
+        (warmth.Material, warmth.Color) = (KitMaterials.Light, Rgba.Hex("#E8501E").Fade(0.75f));
+        Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 330), default), "celebrations/rays-gold", 1.9f, 0.9f);
+        Effects.Fireworks(popup.AddBox("Fireworks", Canvas.At(270, 150), default), new(480, 240), 12);
+        Effects.CoinFountain(popup.AddBox("Coins", Canvas.At(270, 900), default), 860, 12, spread: 17, perSecond: 22);
+        popup.AddSprite("celebrations/coin-heap-" + heap, Canvas.At(270, heap == "high" ? 997 : 960)); // its crown stands clear of the button
+
+        var panel = popup.AddCover("Panel");
+        var title = panel.AddSprite("jackpot/win-" + head, Canvas.At(270, 284)).Object;
+        title.Add<SlammingIn>();
+        Effects.Twinkles(panel.AddBox("Twinkles", Canvas.At(270, 284), default), new(420, 280), 3);
+        var frame = panel.AddBox("Amount", Canvas.At(270, 552), new(508, 146));
+        frame.FillWith("celebrations/amount-frame");
+        frame.AddImage("celebrations/amount-jewel", new(0, 70));
+        var sum = frame.AddText("", TextStyles.Gold, 74, default, new(430, 100)).Object.Add(new TextHelper { _prefix = isMoney ? "$" : "" });
+        sum.Object.Add<LandingNumber>();
+        panel.Add(new RewardWindow { Amount = isMoney ? sum : null });
+        popup.Add(makeView(panel, sum, panel.AddClaim("COLLECT", 680)));
+        return popup;
+    }
+}
+
+/// <summary>Lets its picture fall onto the screen each time it appears.</summary>
+public sealed class SlammingIn : Component
+{
+    private const float Scale = 1.13f;
+    private const float FromScale = 1.6f;
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Tweens.Kill(Object);
+        Object.LocalScale = new(FromScale * Scale, FromScale * Scale, 1);
+        Object.ScaleTo(Scale, 0.3f).Ease(Ease.InQuad);
+    }
+}

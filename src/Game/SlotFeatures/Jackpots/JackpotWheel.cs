@@ -1,0 +1,24 @@
+using Velmarin.Game.Sounds;
+using Velmarin.Game.Wheels;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>A jackpot's wheel of 24 fields.</summary>
+public sealed class JackpotWheel : WheelEngine
+{
+    private const string StartSound = "11d3b87d-1b17-444a-973b-ee0f8d6374e3";
+
+    /// <summary>The fields in use, by rising id.</summary>
+    public List<JackpotWheelDefinition> _DefitionList { get; set; } = [];
+
+    public override void Spin()
+    {
+        SoundModelNew.Instance?.Play(StartSound);
+        base.Spin();
+    }
+
+    public override int GetRandomId() =>
+        Randomizer.RandomWithProbability([.. _DefitionList.Select(field => new ProbabilityItem<int>(field._Probability, field._Id))]).Value;
+}

@@ -1,0 +1,43 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>A progressive jackpot was won: its sum counts up slowly, and a notice tells of it afterwards.</summary>
+public abstract class JackpotWinPopUpView : JackpotPrizeView
+{
+    private const string Music = "jackpot-won";
+    private const float CountsAfter = 2.5f;
+    private const float CountSeconds = 10;
+
+    private long m_Sum;
+    private string m_JackpotId = "";
+
+    public void SetParams(long winCredits, string jackpotId)
+    {
+        SetParams(winCredits);
+        (m_Sum, m_JackpotId) = (winCredits, jackpotId);
+        CoinsText.SetNumberWithAnimation(winCredits, CountSeconds, CountsAfter);
+    }
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        SoundModelNew.Instance?.Play(Music);
+    }
+
+    protected override void AnimationFinished()
+    {
+        base.AnimationFinished();
+        NotificationManager.Instance?.TellWin(m_JackpotId, m_Sum);
+    }
+}
+
+[ScreenViewPath("JackpotMinorWinPopUp")]
+public sealed class JackpotMinorWinPopUp : JackpotWinPopUpView;
+
+[ScreenViewPath("JackpotMajorWinPopUp")]
+public sealed class JackpotMajorWinPopUp : JackpotWinPopUpView;
+
+[ScreenViewPath("JackpotGrandWinPopUp")]
+public sealed class JackpotGrandWinPopUp : JackpotWinPopUpView;
