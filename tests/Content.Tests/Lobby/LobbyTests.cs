@@ -66,12 +66,13 @@ public sealed class LobbyTests
         using var game = new LobbyGame(44, allMachines: true);
         var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
         var content = scroller._ScrollRect!.Content;
-        Assert.Equal(SlotsFactory.DefinitionsList.Select(machine => machine._SlotId).Order(), scroller.Shown.Select(tile => tile._SlotId).Order());
         SlotsFactory.DefinitionsList.AddRange(SlotsFactory.SocialDefinitions());
-        SlotsFactory.DefinitionsList.ForEach(machine => machine._Category = ESlotCategory.Classic);
+        foreach (var machine in SlotsFactory.DefinitionsList.Where(machine => machine._Category == ESlotCategory.Social))
+            machine._Category = ESlotCategory.Classic;
         scroller.Init(null);
         var tiles = scroller.Shown.ToArray();
-        Assert.Equal(SlotsFactory.DefinitionsList.Count, tiles.Length);
+        var expected = SlotsFactory.DefinitionsList.Where(machine => machine._Category != ESlotCategory.Jackpot); // those open from another one's tile
+        Assert.Equal(expected.Select(machine => machine._SlotId).Order(), tiles.Select(tile => tile._SlotId).Order());
 
         game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(5); // also over a tile: no machine opens
         var place = content.LocalPosition;

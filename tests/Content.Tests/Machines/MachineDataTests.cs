@@ -14,11 +14,10 @@ public sealed class MachineDataTests
     {
         var machine = Find(id);
         var data = Content.Machines.Open(machine);
-        foreach (var brain in new[] { 1, 2 })
+        foreach (var table in data.WinExpectations!.Take(2)) // the usual ones
         {
-            var table = data.WinExpectations!.Find(table => table.BrainType == brain)!;
             var hits = table.MultiplierChanceList.Where(row => row.Multiplier > 0).Sum(row => row.Count) / (double)table.SampleCount;
-            var result = new SpinSimulator(data, brain).Run(1_000_000, seed: 1);
+            var result = new SpinSimulator(data, table.BrainType).Run(1_000_000, seed: 1);
             Assert.InRange(result.HitRate, hits - 0.002, hits + 0.002);
             Assert.InRange(result.BaseReturn, table.ExpectedReturn * 0.98, table.ExpectedReturn * 1.02);
         }

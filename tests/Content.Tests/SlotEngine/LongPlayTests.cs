@@ -24,7 +24,7 @@ public sealed class LongPlayTests
     {
         using var game = new MachineGame(tile);
         var player = new RandomSource((ulong)tile.Length);
-        ProfileHelper.AddSoftCurrency(5_000_000_000);
+        ProfileHelper.AddSoftCurrency(tile.Contains("Jackpot", StringComparison.Ordinal) ? 500_000_000_000 : 5_000_000_000); // as their bets are
         balance = MachineGame.Coins;
         ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);
         Watch(game.Engine);
@@ -96,13 +96,18 @@ public sealed class LongPlayTests
                 Watch(game.Engine);
                 break;
             default:
-                var won = Won(game.Engine); // the machine closes in the middle of a spin
+                Play(game, player, () => ScreenHolder.Instance.openedPopups.All(popup => popup.Screen is not (AJackpotPopUpView or JackpotPrizeView)));
+                var (won, isFeature) = (Won(game.Engine), false); // the machine closes in the middle of a spin
                 ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
                 driver.RunUntil(() =>
                 {
-                    won = MasterEngine.Instance is { } open ? Won(open) : won;
-                    return MasterEngine.Instance is null;
+                    if (MasterEngine.Instance is not { } open)
+                        return true;
+                    (won, isFeature) = (Won(open), open.IsFeatureSpin || !open.CanProccessWinState);
+                    return false;
                 });
+                if (!isSpinning && !isFeature)
+                    won = 0; // its win was told in the machine's last frame
                 balance += won;
                 isSpinning = false;
                 driver.RunSeconds(1);
@@ -129,8 +134,8 @@ public sealed class LongPlayTests
     /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>
     private static bool Collect(MachineGame game)
     {
-        if (game.Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
-            game.Driver.Tap(collect); // the window of a great win
+        if ((game.Driver.Find("Panel/Collect") ?? game.Driver.Find("Claim/Collect")) is { } collect && collect.Get<Button>() is { Interactable: true })
+            game.Driver.Tap(collect); // the window of a great win, or of a new level
         else if (game.Engine.StateIndex == 5)
             game.Engine.SpinButtonClick();
         if (game.Engine.StateIndex != 0)
@@ -161,6 +166,21 @@ public sealed class LongPlayTests
         }
     }
 
+    /// <summary>A full jackpot has opened its wheel, which pays beside the spins.</summary>
+    private void SpinWheel(Driver driver)
+    {
+        if (driver.Find("JackpotWin/Panel/Claim") is { } claim && claim.Get<Button>() is { Interactable: true })
+            driver.Tap(claim);
+        if (driver.Find("JackpotWheel/Panel/Spin")?.Get<Button>() is not { Interactable: true } spin)
+            return;
+        var wheel = (AJackpotPopUpView)ScreenHolder.Instance.openedPopups[^1].Screen!;
+        driver.Tap(spin.Object);
+        if (!wheel._WheelEngine.IsSpining())
+            return; // the button still grows
+        wheel.OnSpinCompleted.Clear(); // it may have been closed in the middle
+        wheel.OnSpinCompleted.AddOnce((coins, _) => balance += coins);
+    }
+
     /// <summary>Frames of any length; answers the seconds.</summary>
     private double Run(MachineGame game, RandomSource player, int frames)
     {
@@ -173,6 +193,7 @@ public sealed class LongPlayTests
             seconds += delta;
             if (MasterEngine.Instance is { StateIndex: 2 or 4 } engine)
                 TapWindow(game.Driver, engine);
+            SpinWheel(game.Driver);
         }
 
         return seconds;

@@ -1,3 +1,4 @@
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -27,7 +28,12 @@ public sealed class SpinTests
             engine.CountWins(wins);
             Assert.All(wins, win => Assert.InRange(engine.GetValecItemScript(win._winningPositions[0]).GetAnimationDuration(win), 0.8f, 1.5f));
             var won = engine.SumWins(wins).Coins;
-            game.Driver.RunUntil(() => engine.StateIndex is 5 or 0);
+            game.Driver.RunUntil(() =>
+            {
+                if (ScreenHolder.Instance.openedPopups.Count > 0)
+                    ScreenHolder.Instance.NavigationBackClicked(); // a great win
+                return engine.StateIndex is 5 or 0;
+            });
             Assert.Equal(coins - bet, MachineGame.Coins);
             if (won > 0)
                 game.Driver.Tap("Spin").Tap("Spin"); // the second tap must not collect again

@@ -17,7 +17,7 @@ public abstract class AJackpotPopUpView : ScreenView
     private const string Music = "jackpot-wheel";
     private const int Fields = 24;
     private const int Turns = 6;
-    private const float SecondsPerDegree = 0.015f;
+    private const float SecondsPerDegree = 0.008f; // it creeps over its last fields, but nobody waits half a minute
     private const float IntroSeconds = 1;
     private const float BeforeWin = 2.5f;
 

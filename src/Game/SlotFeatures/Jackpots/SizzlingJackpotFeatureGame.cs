@@ -22,7 +22,6 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame
         if (dataSave.FreeSpins <= 0)
             return;
         StartFeatureGame();
-        engine.ListaBot.RefreshBet();
         engine.ListaBot.SetButtonsInteractable(false, engine.Bet); // the bet stays; the player may still leave
     }
 
@@ -41,6 +40,9 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame
 
     public void StartFeatureGame()
     {
+        if (dataSave.LastBet > 0 && dataSave.LastBet != engine.Bet)
+            engine.SelectBet(dataSave.LastBet); // the wheel may have waited while the player chose another one
+        engine.ListaBot.RefreshBet();
         engine.OnFeatureStart.Dispatch();
         FreeSpinsPanel.SetSpins(dataSave.FreeSpins);
         FreeSpinsPanel.Show();

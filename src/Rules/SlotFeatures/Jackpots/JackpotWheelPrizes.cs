@@ -43,6 +43,8 @@ public static class JackpotWheelPrizes
         var coins = (long)(jackpot is null ? (double)field._BaseCreditsMultiplicator * bet : JackpotManazer.Instance.GetJackpot(jackpot, record.SlotId!, bet));
         (record.OwedWheel, record.OwedWheelBet) = (null, 0);
         record.FreeSpins += field._FreeSpin;
+        if (field._FreeSpin > 0)
+            record.LastBet = bet; // which they are played at
         try
         {
             if (coins > 0)

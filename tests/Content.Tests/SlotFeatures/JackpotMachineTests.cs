@@ -1,0 +1,164 @@
+using System.Globalization;
+using System.Numerics;
+using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Content.Tests.SlotFeatures;
+
+public sealed class JackpotMachineTests : IDisposable
+{
+    private const string Sizzling = SlotsFactory.SlotDefSizzlingJackpotSmallNew;
+
+    private readonly TestFolder folder = new();
+
+    private static SizzlingJackpotCollectingVo Record => JackpotWheelPrizes.Find(Sizzling);
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_full_jackpot_opens_its_wheel_whose_free_spins_outlive_a_restart()
+    {
+        long bet;
+        int won;
+        using (var game = OpenWheel())
+        {
+            bet = game.Engine.Bet;
+            Assert.Equal((JackpotManazer.JACKPOT_MINOR, 0), (Record.OwedWheel, Record.Jackpots[0].Counter));
+        }
+
+        // Ended before the wheel was turned: it comes with the next spin.
+        using (var game = new MachineGame(Sizzling, folder.Folders))
+        {
+            game.Driver.Tap("Spin");
+            won = TurnWheel(game);
+            Assert.Equal((null, won), (Record.OwedWheel, Record.FreeSpins));
+            Assert.Contains(won, new[] { 35, 45 }); // the first one is settled
+        }
+
+        // Ended before the window of the win was closed.
+        using (var game = new MachineGame(Sizzling, folder.Folders))
+        {
+            var engine = game.Engine;
+            Assert.Equal((true, bet, won), (engine.IsFeatureSpin, engine.Bet, Record.FreeSpins));
+            var coins = MachineGame.Coins;
+            Play(game, () => Record.FreeSpins == won - 3 && engine.StateIndex == 0);
+            Assert.Equal(coins, MachineGame.Coins);
+            Play(game, () => game.Driver.Find("JackpotSpinsWin/Claim")?.Get<Button>() is { Interactable: true });
+            var win = engine.CurrentWin;
+            Assert.True(win > 0);
+            Assert.Equal((0, coins), (Record.FreeSpins, MachineGame.Coins));
+            game.Driver.RunSeconds(0.5).Tap("JackpotSpinsWin/Claim");
+            game.RunTo(state: 5);
+            game.Driver.Tap("Spin");
+            game.RunTo(state: 0);
+            Assert.Equal((coins + win, false), (MachineGame.Coins, engine.IsFeatureSpin));
+        }
+    }
+
+    /// <summary>The back key collects too, and nothing else closes the windows.</summary>
+    [Fact]
+    public void A_wheel_pays_the_field_under_its_pointer_once()
+    {
+        using var game = OpenWheel();
+        var driver = game.Driver;
+        Record.Jackpots[0].TotalCollectedCount = 2;
+        var wheel = (AJackpotPopUpView)ScreenHolder.Instance.openedPopups[^1].Screen!;
+        wheel.SetParams(Record);
+        foreach (var field in wheel._WheelEngine._DefitionList)
+            field._Probability = field._JackpotId is null ? 0 : 0.5f;
+        var worth = (long)JackpotManazer.Instance.GetJackpot(JackpotManazer.JACKPOT_MINOR, Sizzling, game.Engine.Bet);
+        var coins = MachineGame.Coins;
+        driver.Back().RunSeconds(1);
+        TurnWheel(game);
+        Assert.Equal(coins + worth, MachineGame.Coins);
+        Assert.InRange(JackpotManazer.GetJackpotVO(JackpotManazer.JACKPOT_MINOR, Sizzling)!.CurrentJackpot, 72, 84);
+        driver.Back().Back().RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        game.RunTo(state: 0);
+        Assert.Equal(coins + worth, MachineGame.Coins);
+    }
+
+    [Fact]
+    public void Tile_window_and_machine_show_the_same_jackpot()
+    {
+        using var game = new MachineGame(Sizzling);
+        var driver = game.Driver;
+        JackpotManazer.Instance.Pause();
+        var highest = ProfileHelper.BetInfo.BetListAll[^1];
+        game.Engine.SelectBet(highest);
+        driver.RunSeconds(4);
+        var expected = "$" + ((long)JackpotManazer.Instance.GetJackpot(JackpotManazer.JACKPOT_GRAND, Sizzling, highest)).ToString("#,##0", CultureInfo.CurrentCulture);
+        Assert.Equal(expected, Text("Jackpot-grand"));
+
+        driver.Tap("Back").RunSeconds(1);
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(Sizzling);
+        driver.RunSeconds(3);
+        Assert.Equal(expected, Text(Sizzling));
+        driver.Tap(Sizzling).RunSeconds(3);
+        Assert.Equal(expected, Text("Classic"));
+
+        // The player's level is too low for the big one.
+        Assert.Null(driver.Find("High roller/Play"));
+        Assert.Contains("LEVEL 60", driver.Texts());
+
+        string Text(string under) => driver.Object(under).GetInChildren<JackpotCounterComponent>()!._JackPotText.Text!.Text;
+    }
+
+    /// <summary>By the three bets. What the tables give the highest one is more than its spins cost.</summary>
+    [Theory]
+    [InlineData(WinExpectationVo.WIN_EXPECTATION_BRAIN_JACKPOT_MINOR, 0.94, 0.99)]
+    [InlineData(WinExpectationVo.WIN_EXPECTATION_BRAIN_JACKPOT_MAJOR, 0.94, 0.99)]
+    [InlineData(WinExpectationVo.WIN_EXPECTATION_BRAIN_JACKPOT_GRAND, 1.02, 1.08)]
+    public void Jackpots_belong_to_the_return(int brain, double least, double most)
+    {
+        var machine = Content.Machines.Find("SizzlingJackpotNew")!;
+        var data = Content.Machines.Open(machine);
+        Assert.InRange(new SpinSimulator(data, brain, () => machine.CreateSimulatedFeature(data)!).Run(3_000_000, seed: 1).TotalReturn, least, most);
+    }
+
+    /// <summary>A spin whose symbol finds the minor jackpot full.</summary>
+    private MachineGame OpenWheel()
+    {
+        var game = new MachineGame(Sizzling, folder.Folders);
+        ProfileHelper.AddSoftCurrency(1_000_000_000);
+        Record.Jackpots[0].Counter = 25;
+        game.Plan(6, 4, 1, 2, 7, 9, 7, 1, 3, 5, 2, 7, 1, 8, 5);
+        game.Driver.Tap("Spin");
+        LevelEngineBoss.Instance!.WinPrototype = null;
+        game.Driver.WaitFor("JackpotWheel/Panel/Spin");
+        return game;
+    }
+
+    /// <summary>Answers the number on the field at which it stops.</summary>
+    private static int TurnWheel(MachineGame game)
+    {
+        game.Driver.RunUntil(() => game.Driver.Find("JackpotWheel/Panel/Spin")?.Get<Button>() is { Interactable: true }).RunSeconds(0.6);
+        game.Driver.Tap("JackpotWheel/Panel/Spin").Tap(new Vector2(0, -338)); // the second tap finds nothing
+        var wheel = (AJackpotPopUpView)ScreenHolder.Instance.openedPopups[^1].Screen!;
+        var angle = 0f;
+        wheel._WheelEngine._SIGNAL_COMPLETED.Add(_ => angle = wheel._WheelEngine.BodyWheel.LocalAngle);
+        game.Driver.WaitFor("JackpotWin");
+        var field = (int)MathF.Round(Angles.To360(-angle) / 15) % 24;
+        var text = wheel._JackpotItemOnWheel[(field + 23) % 24].Text;
+        return int.TryParse(text, NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var number) ? number : 0;
+    }
+
+    private static void Play(MachineGame game, Func<bool> until)
+    {
+        for (var frames = 0; !until(); frames++)
+        {
+            Assert.True(frames < 50_000, game.Driver.Tree());
+            if (game.Engine.StateIndex == 0)
+                game.Engine.SpinButtonClick();
+            game.Driver.Run(1, 0.1);
+        }
+    }
+}
