@@ -40,6 +40,7 @@ public static class GameContent
         MachineTemplate.Register(catalogue);
         FeatureTemplates.Register(catalogue);
         CityTemplates.Register(catalogue);
+        TournamentTemplates.Register(catalogue);
     }
 
     /// <summary>What the build put beside the program: pictures "ui/panel", fonts "Fonts/Cinzel", sounds "Sound/lobby".</summary>

@@ -86,7 +86,7 @@ public abstract class Machine
 
         var entries = CreateDefinitions();
         foreach (var path in entries.Select(entry => entry._LevelPrefabId).Distinct())
-            catalogue.Template(path, () => MachineTemplate.Build(path, Look));
+            catalogue.Template(path, () => MachineTemplate.Build(path, LookOf(path)));
         foreach (var path in entries.Select(entry => entry._PayTablePrefabId).Distinct())
             catalogue.Template(path, () => PayTableTemplate.Build(path, Look));
     }
@@ -117,6 +117,9 @@ public abstract class Machine
     }
 
     protected abstract MachineLook CreateLook();
+
+    /// <summary>For a machine whose entries differ in their looks, by their templates.</summary>
+    protected virtual MachineLook LookOf(string levelPrefabId) => Look;
 
     protected static string Icon(string name) => SlotsFactory.URL_ICONS + name;
 

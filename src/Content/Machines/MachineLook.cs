@@ -14,6 +14,19 @@ public sealed record MachineLook(Machine Rules, string Art)
     /// <summary>None: the machine has no crest.</summary>
     public Vector2? CrestAt { get; init; } = new(270, 94);
 
+    /// <summary>Machines whose head shows something else have no name there.</summary>
+    public bool HasName { get; init; } = true;
+
+    /// <summary>The middle of the reels, where they don't stand as usual.</summary>
+    public Vector2? ReelsAt { get; init; }
+    public float ReelsScale { get; init; } = 1;
+
+    /// <summary>Colours what is drawn in greys: background, reel strips, plates, and the band.</summary>
+    public Rgba Tint { get; init; } = Rgba.White;
+
+    /// <summary>Within the housing's gold.</summary>
+    public bool HasBand { get; init; }
+
     public int CellWidth { get; init; } = 98;
     public int CellHeight { get; init; } = 122;
 
@@ -53,6 +66,9 @@ public sealed record MachineLook(Machine Rules, string Art)
 
     /// <summary>Names the machine's own sounds: "sizzling-spin-start".</summary>
     public string Sounds { get; init; } = Art;
+
+    /// <summary>Begins the names of what its reels sound like; empty for those of the house.</summary>
+    public string ReelSounds { get => field ?? Sounds + "-"; init; }
 
     /// <summary>Wins sound higher where they would rub against the music's key.</summary>
     public float WinPitch { get; init; } = 1;

@@ -16,6 +16,7 @@ public static class Machines
         new MultiJokerMachine(),
         new VampireMachine(),
         new RunningTigerMachine(),
+        new SocialMachine(),
         new LuckyMachine(),
         new DeepSeaMachine(),
         new JewelleryMachine(),

@@ -46,7 +46,7 @@ internal static class TournamentCommand
         TimeManager.Init(PlayerProfile.Current.TimeManagerState, null);
         SlotsFactory.DefinitionsList.Add(SlotsFactory.SocialDefinitions().Find(machine => machine._SlotId == type)!);
         PlayerProfile.Current.PlayerLevel = SlotsFactory.DefinitionsList[0]._LevelNeed;
-        WinPrototypes.Instance.SlotsData[Machine] = new() { WinExpectations = Machines.Find(Machine)?.CreateOdds() ?? LaterOdds.All[Machine]() };
+        WinPrototypes.Instance.SlotsData[Machine] = new() { WinExpectations = Machines.Find(Machine)!.CreateOdds() };
 
         var spin = bet ?? SocialHelper.GetMinBet(type);
         var logic = new SocialLogic(new NoScreens());

@@ -23,6 +23,7 @@ internal static class ShotList
         .. CityShots.All,
         .. ShopShots.All,
         .. PiggyShots.All,
+        .. TournamentShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -30,6 +30,9 @@ public partial class ListaTopScript : Component
     /// <summary>Back waits for the end of a spin; else it presses the spin button, which stops the reels.</summary>
     public bool DisableSpinOnBackButtonClick { get; init; }
     public required LevelBarScript LevelBarScrip { get; init; }
+
+    /// <summary>What hangs below the plate: level, piggy bank, offer and city. Away where a machine needs the room.</summary>
+    public required SceneObject Lower { get; init; }
     public required Button MenuButton { get; init; }
     public required Button BackButton { get; init; }
 

@@ -5,6 +5,8 @@ public static class ScreenPaths
 {
     public const string Lobby = "MainMenuScreen";
     public const string Machine = "LevelScreen";
+    public const string Tournaments = "SocialSelectionPopup";
+    public const string TournamentResult = "SocialWinPopup";
     public const string Options = "OptionsPopup";
     public const string ExitGame = "ExitGamePopup";
     public const string RateUs = "RateUsPopup";

@@ -54,13 +54,33 @@ internal static class InventedPlayers
         "MoonRunner", "Pearl Diver", "NightOwl88", "SeaBreeze", "Koi", "HarborCat", "PocketAce", "Wildflower", "CoinFox", "Driftwood", "RedBalloon",
     ];
 
-    public static Dictionary<string, int> FaceByName { get; } = Make();
+    private const int Kinds = 4; // of names made from a given one
 
-    private static Dictionary<string, int> Make()
+    /// <summary>Names to be given out together: none in a round sounds like another.</summary>
+    public static string[][] Rounds { get; } = MakeRounds();
+
+    public static Dictionary<string, int> FaceByName { get; } = MakeFaces();
+
+    private static string[][] MakeRounds()
+    {
+        return
+        [
+            [.. WomensAliases, .. MensAliases, .. AnybodysAliases, .. Round(0)],
+            .. Enumerable.Range(1, Kinds - 1).Select(round => Round(round).ToArray()),
+        ];
+
+        static IEnumerable<string> Round(int round) =>
+        [
+            .. Women.Select((name, i) => Vary(name, i, (i + round) % Kinds, WomensTitles)),
+            .. Men.Select((name, i) => Vary(name, i, (i + round) % Kinds, MensTitles)),
+        ];
+    }
+
+    private static Dictionary<string, int> MakeFaces()
     {
         var players = new Dictionary<string, int>();
-        Add([.. WomensAliases, .. Women.SelectMany((name, i) => Vary(name, i, WomensTitles))], WomensFaces);
-        Add([.. MensAliases, .. Men.SelectMany((name, i) => Vary(name, i, MensTitles))], MensFaces);
+        Add([.. WomensAliases, .. AllKinds(Women, WomensTitles)], WomensFaces);
+        Add([.. MensAliases, .. AllKinds(Men, MensTitles)], MensFaces);
         Add(AnybodysAliases, AnybodysFaces);
         return players;
 
@@ -70,8 +90,16 @@ internal static class InventedPlayers
             for (var i = 0; i < names.Length; i++)
                 players.Add(names[i], i % 5 == 4 ? AnybodysFaces[i / 5 % AnybodysFaces.Length] : faces[i % faces.Length]);
         }
+
+        static IEnumerable<string> AllKinds(string[] names, string[] titles) =>
+            Enumerable.Range(0, Kinds).SelectMany(kind => names.Select((name, i) => Vary(name, i, kind, titles)));
     }
 
-    private static string[] Vary(string name, int number, string[] titles) =>
-        [name, $"{name} {Families[number * 7 % Families.Length][0]}.", $"{name}_{10 + number * 37 % 90}", $"{titles[number % titles.Length]} {name}"];
+    private static string Vary(string name, int number, int kind, string[] titles) => kind switch
+    {
+        0 => name,
+        1 => $"{name} {Families[number * 7 % Families.Length][0]}.",
+        2 => $"{name}_{10 + number * 37 % 90}",
+        _ => $"{titles[number % titles.Length]} {name}",
+    };
 }

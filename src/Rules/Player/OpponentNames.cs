@@ -8,6 +8,7 @@ public sealed class OpponentNames
     public const string DEFAULT_PLAYER_NAME = "PLAYER";
 
     private readonly List<string> free = [];
+    private int round;
 
     public static OpponentNames Instance => World.Current.Get<OpponentNames>();
 
@@ -19,7 +20,7 @@ public sealed class OpponentNames
     public string GetTrueRandomName()
     {
         if (free.Count == 0)
-            free.AddRange(InventedPlayers.FaceByName.Keys);
+            free.AddRange(InventedPlayers.Rounds[round++ % InventedPlayers.Rounds.Length]);
         var place = World.Current.Random.Int(0, free.Count);
         var name = free[place];
         free[place] = free[^1];

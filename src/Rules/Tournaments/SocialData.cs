@@ -111,7 +111,7 @@ public sealed class SocialData
     public TournamentController GenerateTournament(TournamentSetup setup)
     {
         var social = AllDefinitions.Social;
-        var players = World.Current.Random.Int(setup.PlayersMin, setup.PlayersMax);
+        var players = SocialHelper.Chance.Int(setup.PlayersMin, setup.PlayersMax);
         var minBet = SocialHelper.GetMinBet(setup.TournamentType);
         var target = SocialHelper.GetTournamentDifficulty(setup.TournamentType, setup.AvgDifficulty);
         TournamentPrize.Forget(setup.TournamentType);

@@ -13,6 +13,8 @@ public static class SocialEvents
     public static Signal<TournamentController> ON_TOURNAMENT_UPDATE => Run.Update;
     public static Signal<TournamentController> ON_TOURNAMENT_FINISHED => Run.Finished;
     public static Signal<ESocialState> ON_STATE_CHANGED => Run.StateChanged;
+    /// <summary>The player wants to choose a tournament: the lobby says so.</summary>
+    public static Signal ON_SELECTION_WANTED => Run.SelectionWanted;
     public static Signal ON_INIT_COMPLETE => Run.InitComplete;
 
     /// <summary>A saved tournament can't be played.</summary>
@@ -28,6 +30,7 @@ public static class SocialEvents
         public Signal<TournamentController> Update { get; } = new();
         public Signal<TournamentController> Finished { get; } = new();
         public Signal<ESocialState> StateChanged { get; } = new();
+        public Signal SelectionWanted { get; } = new();
         public Signal InitComplete { get; } = new();
         public Signal DataCorruption { get; } = new();
     }

@@ -24,7 +24,8 @@ public static class SocialHelper
     private const float CurveStep = 0.01f;
     private const float CurveBase = 80;
 
-    private static RandomSource Chance => World.Current.Random;
+    /// <summary>Of its own: tournaments that nobody plays change no spin.</summary>
+    internal static RandomSource Chance => World.Current.Get<State>().Random;
 
     public static List<long> GetBetList(string tournemnt) => ProfileHelper.GetBetListConfig(tournemnt);
 
@@ -99,5 +100,10 @@ public static class SocialHelper
     {
         x = Math.Clamp(x, 0, 1);
         return x * (2 - x);
+    }
+
+    private sealed class State
+    {
+        public RandomSource Random { get; } = World.Current.NewRandom("Tournaments");
     }
 }

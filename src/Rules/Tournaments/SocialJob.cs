@@ -166,7 +166,7 @@ public sealed class SocialJob
     {
         var (timeLeft, stepSeconds) = (tournament.TimeLeft, AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE);
         var (copy, places) = Copy(tournament.Data);
-        var simulation = new TournamentSimulation(copy, logic.Data.GloabalAi, stepSeconds, new RandomSource(Randomizer.Rand.Next()));
+        var simulation = new TournamentSimulation(copy, logic.Data.GloabalAi, stepSeconds, new RandomSource(SocialHelper.Chance.Next()));
         isWorking = tournament.WorkInProgress = true;
         World.Current.Jobs.Run(_ => simulation.UpdateTournament(timeLeft), job =>
         {

@@ -77,10 +77,13 @@ public sealed class SocialLogic
         tournament.GetPlayer().TotalBet += bet;
     }
 
+    /// <summary>He has won, and takes his new place at once.</summary>
     public void AddPlayerValue(long win)
     {
-        if (Data.Find(CurrentTournament) is { } tournament)
-            tournament.GetPlayer().Value += win;
+        if (win <= 0 || Data.Find(CurrentTournament) is not { } tournament)
+            return;
+        tournament.GetPlayer().Value += win;
+        tournament.Data.Rank();
     }
 
     /// <summary>For the end of each spin.</summary>
@@ -102,8 +105,7 @@ public sealed class SocialLogic
             return;
         }
 
-        GameModel.Instance._GameState.CurrentSelectedBet = SocialHelper.GetMinBet(type);
-        GameModel.Instance.Save(instantSave: false);
+        ChooseBet(SocialHelper.GetMinBet(type), isFixed: true);
         tournament.TimeLeft = SocialJob.GetRemainingTime(tournament);
         Screens.ShowMachine(machine);
         SwitchState(ESocialState.RUNNING);
@@ -164,6 +166,15 @@ public sealed class SocialLogic
     {
         if (Screens.ShownMachine == claim.Tournament.Data.Type)
             ExitTournament();
+    }
+
+    /// <summary>The player leaves a tournament's machine, whose bets are higher than others: the next one chooses its own.</summary>
+    public static void LeaveMachine() => ChooseBet(GameModel.Instance._GameState.CurrentSelectedBet, isFixed: false);
+
+    private static void ChooseBet(long bet, bool isFixed)
+    {
+        (GameModel.Instance._GameState.CurrentSelectedBet, GameModel.Instance._GameState.CanAutoSetbetOnStart) = (bet, !isFixed);
+        GameModel.Instance.Save(instantSave: false);
     }
 
     private static void ForgetPlayed()

@@ -180,7 +180,7 @@ public sealed class CityTests
             TimeManager.Instance.CreateTimer(LuckySpin.TimerId, 3_600);
         if (ScreenHolder.Instance.openedPopups.Count > 0)
             ScreenHolder.Instance.CloseAllPopups();
-        game.Driver.Tap("TopBar/City").RunSeconds(1.5);
+        game.Driver.Tap("Lower/City").RunSeconds(1.5);
         Assert.NotNull(CityBuilderGameLogic.Instance);
         return game;
     }

@@ -66,10 +66,6 @@ public sealed class LobbyTests
         using var game = new LobbyGame(44, allMachines: true);
         var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
         var content = scroller._ScrollRect!.Content;
-        SlotsFactory.DefinitionsList.AddRange(SlotsFactory.SocialDefinitions());
-        foreach (var machine in SlotsFactory.DefinitionsList.Where(machine => machine._Category == ESlotCategory.Social))
-            machine._Category = ESlotCategory.Classic;
-        scroller.Init(null);
         var tiles = scroller.Shown.ToArray();
         var expected = SlotsFactory.DefinitionsList.Where(machine => machine._Category != ESlotCategory.Jackpot); // those open from another one's tile
         Assert.Equal(expected.Select(machine => machine._SlotId).Order(), tiles.Select(tile => tile._SlotId).Order());

@@ -12,7 +12,8 @@ internal sealed class MachineGame : IDisposable
     /// <summary>In the window before a machine of two sizes.</summary>
     private const string SmallMachine = "Classic/Play";
 
-    private static readonly TileLook[] Known = [.. Content.Machines.All.Select(machine => machine.Tiles[0])];
+    // A tournament's tile leads to the choice of tournaments first.
+    private static readonly TileLook[] Known = [.. Content.Machines.All.Where(machine => machine is not SocialMachine).Select(machine => machine.Tiles[0])];
 
     /// <summary>A tile of every machine.</summary>
     public static TheoryData<string> Tiles => new(Known.Select(tile => tile.Name));

@@ -16,21 +16,11 @@ internal static class LaterDefinitions
         };
         return
         [
-            Social(SlotsFactory.SlotDefSocialGrandmaster, "Grandmaster", 500),
-            Social(SlotsFactory.SlotDefSocialMaster, "Master", 200),
-            Social(SlotsFactory.SlotDefSocialExpert, "Expert", 50),
-            Social(SlotsFactory.SlotDefSocialVeteran, "Veteran", 1),
-            Social(SlotsFactory.SlotDefSocialNovice, "Novice", 1),
-            Social(SlotsFactory.SlotDefSocialJunior, "Junior", 1),
             Aphrodite(SlotsFactory.SlotDefAphrodite, "", 60, ESlotCategory.Classic, canPromo: false, display),
             Aphrodite(SlotsFactory.SlotDefAphroditeMega, "Mega", 160, ESlotCategory.DontShow, canPromo: true),
             Aphrodite(SlotsFactory.SlotDefAphroditeHuge, "Huge", 300, ESlotCategory.DontShow, canPromo: true),
         ];
     }
-
-    private static SlotsDefinition Social(string slotId, string rank, int level) =>
-        new SlotsDefinition(slotId, $"Social{rank}/Social{rank}", "PayTableSocial", SlotsFactory.URL_ICONS + "SocialIcon", SlotsFactory.URL_ICONS + "SocialIcon",
-            "SOCIAL", level, SlotsDefinition.SIZE_2x4, CurrencyID.EXTRA_CURRENCY_1, ESlotCategory.Social, canPromo: false).SetSlotDataLevelPrefabId("Social");
 
     private static SlotsDefinition Aphrodite(
         string slotId, string kind, int level, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? display = null) =>

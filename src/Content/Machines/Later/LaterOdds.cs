@@ -11,7 +11,6 @@ public static class LaterOdds
     {
         ["Books6"] = Books6,
         ["Lepricon"] = Lepricon,
-        ["Social"] = Social,
         ["AngelNew"] = Angel,
         ["DevilNew"] = Devil,
         ["JokerPlus2New"] = JokerPlus2,
@@ -35,16 +34,6 @@ public static class LaterOdds
     }
 
     private static List<WinExpectationVo> Lepricon() => new RunningTigerMachine().CreateOdds();
-
-    private static List<WinExpectationVo> Social()
-    {
-        float[] wins = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 16, 18, 20, 24, 25, 30, 40, 50, 60, 80];
-        int[] usual = [5500, 3300, 2600, 1900, 1500, 1200, 850, 700, 500, 475, 370, 200, 200, 160, 140, 150, 90, 80, 80, 60, 45, 35];
-        int[] rich = [9500, 5500, 3200, 2000, 1300, 900, 550, 450, 300, 250, 160, 90, 80, 60, 45, 45, 25, 20, 15, 10, 6, 4, 3];
-        var tables = ForSixBrains(brain => Table(brain, wins, brain == WIN_EXPECTATION_BRAIN_LOOSE ? rich : usual));
-        tables.Find(table => table.BrainType == BRAIN_B400)!.SampleCount = 2000; // ends within the first row: one bet on each spin
-        return tables;
-    }
 
     private static List<WinExpectationVo> Angel()
     {

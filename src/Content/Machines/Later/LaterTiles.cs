@@ -13,17 +13,5 @@ internal static class LaterTiles
         TileLook.Small(SlotsFactory.SlotDefAphroditeMega, "aphrodite", "tile-mega", nameAt: -36, word: "MEGA"),
         TileLook.Large(SlotsFactory.SlotDefGoldenPyramid, "golden-pyramid"),
         TileLook.Small(SlotsFactory.SlotDefAphroditeHuge, "aphrodite", "tile-huge", nameAt: -36, word: "HUGE"),
-        Tournament(SlotsFactory.SlotDefSocialJunior, "junior"),
-        Tournament(SlotsFactory.SlotDefSocialNovice, "novice"),
-        Tournament(SlotsFactory.SlotDefSocialVeteran, "veteran"),
-        Tournament(SlotsFactory.SlotDefSocialExpert, "expert"),
-        Tournament(SlotsFactory.SlotDefSocialMaster, "master"),
-        Tournament(SlotsFactory.SlotDefSocialGrandmaster, "grandmaster"),
     ];
-
-    private static TileLook Tournament(string slotId, string rank) => new(slotId, slotId, TileSize.Small)
-    {
-        Picture = $"machines/social/tile-{rank}",
-        Word = rank.ToUpperInvariant(),
-    };
 }

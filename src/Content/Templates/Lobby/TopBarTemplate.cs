@@ -22,18 +22,19 @@ public static class TopBarTemplate
         var gemButton = root.AddBox("Gems", Canvas.At(404, 28), new(148, 44)).Add<Button>();
         var gemBadge = AddBooster(root, "icons/gem-booster", Canvas.At(364, 41), boosters => boosters.Get<GemBoosterModificator>());
 
-        var level = root.AddLevelBar(Canvas.At(27, 88));
-        var header = root.AddBox("LevelUp", Canvas.At(108.5f, 89), new(141, 26));
+        var lower = root.AddCover("Lower");
+        var level = lower.AddLevelBar(Canvas.At(27, 88));
+        var header = lower.AddBox("LevelUp", Canvas.At(108.5f, 89), new(141, 26));
         header.AddImage("ui/bar-fill-gold", default, new(135, 20));
         header.AddText("LEVEL UP!", TextStyles.OnGold, 15, new(6, 0));
         header.Active = false;
 
-        var city = root.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92), off: OffLook.Dim);
+        var city = lower.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92), off: OffLook.Dim);
         var cityCount = city.Object.AddBadge("1", new(17, 17));
         city.Object.Add(new CityButton { _CityButton = city, _Notification = cityCount.Object.Parent!, _NotificationCounterText = cityCount });
 
-        var piggy = root.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
-        var note = root.AddBox("PiggyNote", Canvas.At(414, 148), new(236, 58));
+        var piggy = lower.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
+        var note = lower.AddBox("PiggyNote", Canvas.At(414, 148), new(236, 58));
         note.FillWith("ui/tooltip");
         var noteText = note.AddParagraph("", 17, default, new(212, 44));
         note.Active = false;
@@ -41,6 +42,7 @@ public static class TopBarTemplate
         piggy.Object.Active = HasScreen(ScreenPaths.PiggyFull);
         root.Add(new ListaTopScript
         {
+            Lower = lower,
             MenuButton = root.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28), off: OffLook.Dim),
             BackButton = root.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28), off: OffLook.Dim),
             BuyCreditsButton = coins.Buy,
@@ -59,7 +61,7 @@ public static class TopBarTemplate
             ExtraCurrencyEventIcon = gemBadge,
             extraCurInfoPanel = AddGemBubble(root),
             _PiggyTopListaComponent = AddPiggy(piggy.Object),
-            specialOfferComponent = AddOffer(root),
+            specialOfferComponent = AddOffer(lower),
             _TutorialInfo = AddHint(root),
             piggySpinNote = note,
             piggySpinNoteText = noteText,
@@ -69,7 +71,7 @@ public static class TopBarTemplate
                 LevelStar = level.Level.Object.Parent!,
                 ExperienceText = level.Percent,
                 ProgressBar = level.Fill,
-                XPBoostIcon = AddBooster(root, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>()),
+                XPBoostIcon = AddBooster(lower, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>()),
             }),
             LevelUpHeader = header,
             LevelUpInfo = strip.Info,
@@ -113,9 +115,9 @@ public static class TopBarTemplate
         return bubble.Add(new ExtraCurrencyInfoPanel { EarnExtraCurProgress = fill });
     }
 
-    private static SpecialOfferButtonComponent AddOffer(SceneObject root)
+    private static SpecialOfferButtonComponent AddOffer(SceneObject row)
     {
-        var button = root.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, 92));
+        var button = row.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, 92));
         var face = button.Object.Find("Face")!;
         var gift = face.Find("gift")!;
         var plate = face.Children[0];
@@ -128,7 +130,7 @@ public static class TopBarTemplate
         glow.ToBack();
         var time = button.Object.AddTimeTag("", new(0, -19));
         button.Object.Active = false;
-        return root.Add(new SpecialOfferButtonComponent
+        return row.Add(new SpecialOfferButtonComponent
         {
             offerButton = button,
             timerTextButton = time,

@@ -34,9 +34,9 @@ public static class MachineSounds
             Name = "Reels",
             Audios =
             [
-                .. Looks.Select(look => Sound($"{look.Sounds}-spin-start")),
-                .. Looks.Select(look => Sound($"{look.Sounds}-reel-spin-loop", looping: true)),
-                .. Looks.SelectMany(look => Stops(look.Sounds)).Select(name => Sound(name)),
+                .. Looks.Select(look => Sound($"{look.ReelSounds}spin-start")),
+                .. Looks.Select(look => Sound($"{look.ReelSounds}reel-spin-loop", looping: true)),
+                .. Looks.SelectMany(look => Stops(look)).Select(name => Sound(name)),
                 .. Enumerable.Range(1, 3).Select(number => Sound($"reel-stop-scatter-{number}")),
                 Sound("anticipation-loop", looping: true),
             ],
@@ -57,17 +57,17 @@ public static class MachineSounds
     /// <summary>Each a note higher than the one before.</summary>
     public static string[] LineWins { get; } = [.. Enumerable.Range(1, 8).Select(number => $"line-win-{number}")];
 
-    public static MasterEngineAudioData Of(string machine) => new()
+    public static MasterEngineAudioData Of(MachineLook look) => new()
     {
-        SoundtrackMusic = machine,
+        SoundtrackMusic = look.Sounds,
         CollectMusic = "win-counting",
         CollectSound = "collect",
-        SpinSound = $"{machine}-reel-spin-loop",
+        SpinSound = look.ReelSounds + "reel-spin-loop",
         BigWinPreAnim = "big-win-pre",
     };
 
     /// <summary>For each reel that comes to rest.</summary>
-    public static string[] Stops(string machine) => [.. Enumerable.Range(1, 5).Select(reel => $"{machine}-reel-stop-{reel}")];
+    public static string[] Stops(MachineLook look) => [.. Enumerable.Range(1, 5).Select(reel => $"{look.ReelSounds}reel-stop-{reel}")];
 
     /// <summary>The id of a win's sound in a machine's key.</summary>
     public static string Win(MachineLook look, string sound) => look.WinPitch == 1 ? sound : $"{look.Sounds}-{sound}";

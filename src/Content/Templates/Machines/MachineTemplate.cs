@@ -30,23 +30,27 @@ public static class MachineTemplate
     {
         var machine = new SceneObject(name);
         machine.AddRect().SetSize(Screen.Width, Screen.Height);
-        machine.AddImage(look.Picture("background"));
+        machine.AddImage(look.Picture("background")).Color = look.Tint;
         look.Scenery?.Invoke(machine);
 
         var size = look.Rules.Size;
         var height = size.y * look.CellHeight;
-        var window = machine.AddBox("Window", Canvas.At(WindowX, FirstRow + height / 2f), new(WindowWidth, height));
+        var at = look.ReelsAt ?? new(WindowX, FirstRow + height / 2f);
+        var window = machine.AddBox("Window", Canvas.At(at.X, at.Y), new(WindowWidth, height));
+        window.LocalScale = new(look.ReelsScale, look.ReelsScale, 1);
         window.Add<ClipRect>();
         AddStrips(look, window);
         var lights = AddLights(look, window);
         var pinned = machine.AddBox("Pinned", window.Rect!.AnchoredPosition, default);
+        pinned.LocalScale = window.LocalScale;
         var reels = AddReels(look, window, pinned);
         window.AddImage(look.Picture("glass"));
         var lines = window.Child("Lines").Add(new HighlightLine2 { LineMultiplier = 13, _lineMaterial = MachineMaterials.Line });
 
         AddHousing(look, machine, window.Rect!.AnchoredPosition);
         pinned.ToFront(); // frames of pinned symbols reach over the housing
-        AddName(look, machine);
+        if (look.HasName)
+            AddName(look, machine);
         look.Foreground?.Invoke(machine);
 
         var engine = machine.Add(new MasterEngine
@@ -58,7 +62,7 @@ public static class MachineTemplate
             _itemWidth = look.CellWidth,
             _itemHeight = look.CellHeight,
             SpinningSetup = SpinningSetup.Usual(size.x),
-            Audio = MachineSounds.Of(look.Sounds),
+            Audio = MachineSounds.Of(look),
             WinBoard = new(Picture(look, "win-field"), Find(look, "win-field-lit"), Picture(look, "win-crest")),
             _featureGamePrefab = look.FeatureGame,
             collectingPrefab = look.Collecting,
@@ -66,7 +70,7 @@ public static class MachineTemplate
         var shade = window.AddImage("ui/white", default, new(WindowWidth + 8, height + 8));
         (shade.Color, shade.Order) = (Rgba.Black.Fade(0), WinShade.Order);
         window.Add(new WinShade { Engine = engine, Shade = shade });
-        machine.Add(new ReelSounds { Engine = engine, Start = $"{look.Sounds}-spin-start", Stops = MachineSounds.Stops(look.Sounds) });
+        machine.Add(new ReelSounds { Engine = engine, Start = look.ReelSounds + "spin-start", Stops = MachineSounds.Stops(look) });
         if (look.RareSymbol > 0)
             machine.Add(new ReelSuspense { Engine = engine, RareSymbol = look.RareSymbol, Lights = lights });
         return machine;
@@ -75,7 +79,7 @@ public static class MachineTemplate
     private static void AddStrips(MachineLook look, SceneObject window)
     {
         for (var i = 0; i < look.Rules.Size.x; i++)
-            window.AddImage(look.Picture("strip"), new(ReelX(look, i), 0));
+            window.AddImage(look.Picture("strip"), new(ReelX(look, i), 0)).Color = look.Tint;
         for (var i = 1; i < look.Rules.Size.x; i++)
             window.AddImage(look.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
         AddPillars(look, window);
@@ -126,10 +130,14 @@ public static class MachineTemplate
 
     private static void AddHousing(MachineLook look, SceneObject machine, Vector2 at)
     {
-        machine.AddImage(look.Picture("housing"), at);
+        var housing = machine.AddBox("Housing", at, default);
+        housing.LocalScale = new(look.ReelsScale, look.ReelsScale, 1);
+        if (look.HasBand)
+            housing.AddImage(look.Picture("housing-band")).Color = look.Tint;
+        housing.AddImage(look.Picture("housing"));
         if (!look.HasBulbs)
             return;
-        var bulbs = machine.AddBox("Bulbs", at, default);
+        var bulbs = housing.AddBox("Bulbs", default, default);
         bulbs.Add(new TakingTurns
         {
             First = bulbs.AddImage(look.Picture("bulbs-a")),

@@ -8,6 +8,7 @@ using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
@@ -111,7 +112,9 @@ public class SlotGameItem : Component
             return;
         }
 
-        if (definition is SizzlingJakcpotSlotsDefinition && JackpotWheelPrizes.Find(definition._SlotId).FreeSpins <= 0)
+        if (definition._Category == ESlotCategory.Social)
+            SocialEvents.ON_SELECTION_WANTED.Dispatch();
+        else if (definition is SizzlingJakcpotSlotsDefinition && JackpotWheelPrizes.Find(definition._SlotId).FreeSpins <= 0)
             ScreenHolder.Instance.ShowScreen(JackpotEntryView.GetPath(definition._SlotId));
         else
             OpenSlot(definition._SlotId);

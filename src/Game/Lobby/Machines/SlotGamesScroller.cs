@@ -40,7 +40,7 @@ public sealed class SlotGamesScroller : Component
     public void Init(string? selectSlot)
     {
         m_selectSlot = selectSlot;
-        OpenCategory([ESlotCategory.Classic], selectSlot);
+        OpenCategory([ESlotCategory.Classic, ESlotCategory.Social], selectSlot);
     }
 
     public string? GetSelectedSlot() => m_selectSlot;

@@ -20,6 +20,9 @@ public abstract class FeatureGame : Component
     /// <summary>A feature runs: its <see cref="GetPrototype"/> decides the spins.</summary>
     public bool IsActive { get; set; }
 
+    /// <summary>Asked before a bet is charged: false refuses the spin.</summary>
+    public virtual bool CanSpin => true;
+
     public void Init(MasterEngine masterEngine)
     {
         engine = masterEngine;

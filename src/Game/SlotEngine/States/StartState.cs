@@ -67,8 +67,14 @@ public sealed partial class StartState : SlotState
     protected override void OnSpinPressed()
     {
         base.OnSpinPressed();
-        if (IsFinished || !ProccessSpin())
-            return;
+        if (featureGame is { CanSpin: false })
+            engine.StopAutoSpin();
+        else if (!IsFinished && ProccessSpin())
+            BeginSpin();
+    }
+
+    private void BeginSpin()
+    {
         if (!engine.IsFeatureSpin)
             engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
         engine.LastPrototype = PickPrototype();

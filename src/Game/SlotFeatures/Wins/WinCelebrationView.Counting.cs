@@ -1,7 +1,5 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Services;
 using Velmarin.Game.TopBar;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
@@ -46,13 +44,13 @@ public abstract partial class WinCelebrationView
         LeftLight.Object.Active = RightLight.Object.Active = true;
         CollectButton.Object.Active = SkipButton.Object.Active = DoubleButton.Object.Active = false;
         CoinsTextFinal.SetPrefix("$");
-        CoinsTextFinal.SetNumber(Engine.TotalWin);
+        CoinsTextFinal.SetNumber(Amount);
         CoinsTextFinal.Object.Active = false;
 
         CoinsText.SetPrefix("$");
         CoinsText.StopTweeen();
         CoinsText.SetNumber(0);
-        CoinsText.SetNumberWithAnimation(Engine.TotalWin, CountTime);
+        CoinsText.SetNumberWithAnimation(Amount, CountTime);
         Tweens.Kill(CoinsText.Object);
         CoinsText.Object.LocalScale = new(StartScale, StartScale, 1);
         CoinsText.Object.ScaleTo(EndScale, m_TotalTime).Ease(Ease.Linear);
@@ -66,14 +64,14 @@ public abstract partial class WinCelebrationView
     {
         m_Start = false;
         CoinsText.StopTweeen();
-        CoinsText.SetNumber(Engine.TotalWin);
+        CoinsText.SetNumber(Amount);
         Tweens.Kill(CoinsText.Object);
         CoinsText.Object.LocalScale = new(EndScale * LandingScale, EndScale * LandingScale, 1);
         CoinsText.Object.ScaleTo(EndScale, LandingSeconds).Ease(Ease.OutBack, 3);
 
         CollectButton.Object.Active = true;
         SkipButton.Object.Active = false;
-        DoubleButton.Object.Active = AdsController.CanShowAd(EAdType.Rewarded);
+        DoubleButton.Object.Active = CanDouble;
         DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), false);
         if (HasFallingCoins)
             fallingCoins = EffectHelper.Instance?.ShowParticlesCoinsFall(Object);

@@ -4,6 +4,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
@@ -54,7 +55,7 @@ public abstract partial class WinCelebrationView : ScreenView
             CallBackManager.Instance.AddCallBack(2, Skip);
             CallBackManager.Instance.AddCallBack(3.5f, Collect);
         }
-        else if (Engine.IsAutoSpin)
+        else if (MasterEngine.Instance is { IsAutoSpin: true })
         {
             CallBackManager.Instance.AddCallBack(AutoCollectAfter, Collect);
         }
@@ -100,6 +101,7 @@ public abstract partial class WinCelebrationView : ScreenView
         ButtonClicks.Report(this, nameof(Collect));
         CallBackManager.Instance.RemoveCallBack(Collect);
         m_CanCloseStep = CloseStep.DONE;
+        Pay();
         ScreenHolder.Instance.CloseAllPopups();
         OnReward();
     }
@@ -118,11 +120,22 @@ public abstract partial class WinCelebrationView : ScreenView
     }
 
     /// <summary>The raised win, in two significant digits.</summary>
-    public long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits(Engine.TotalWin * DoubleFactor, 2);
+    public long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits(Amount * DoubleFactor, 2);
 
     /// <summary>0xRRGGBBAA.</summary>
     protected abstract uint Tint { get; }
     protected abstract float DoubleFactor { get; }
+
+    /// <summary>In coins.</summary>
+    protected virtual long Amount => Engine.TotalWin;
+
+    /// <summary>An advert may raise it.</summary>
+    protected virtual bool CanDouble => AdsController.CanShowAd(EAdType.Rewarded);
+
+    /// <summary>The player collects, and the window is about to close. A spin's win is paid by the engine then.</summary>
+    protected virtual void Pay()
+    {
+    }
 
     /// <summary>What the win brings in the reward layer.</summary>
     protected abstract void OnReward();

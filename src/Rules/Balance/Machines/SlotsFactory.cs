@@ -57,7 +57,7 @@ public static partial class SlotsFactory
     {
         foreach (var machine in Known?.Others() ?? [])
         {
-            if (machine._Category != ESlotCategory.Jackpot)
+            if (machine._Category is not (ESlotCategory.Jackpot or ESlotCategory.Social)) // they open from elsewhere
                 machine._Category = ESlotCategory.Classic;
             DefinitionsList.Add(machine);
         }

@@ -18,6 +18,10 @@ public sealed record CelebrationLook
 
     /// <summary>Coins a second behind the title.</summary>
     public required float Coins { get; init; }
+
+    // From the upper edge.
+    public float AmountY { get; init; } = 541;
+    public float CollectY { get; init; } = 676;
     public bool HasFireworks { get; init; }
     public bool HasConfetti { get; init; }
 }

@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Tournaments;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
@@ -13,8 +14,6 @@ public static class CelebrationTemplate
     private const float SkipAfter = 0.9f;
     private const float RisingWay = 40;
     private const int InFront = 5; // of the panel
-
-    private static readonly Vector2 AmountAt = Canvas.At(270, 541);
 
     private static readonly CelebrationLook Big = new()
     {
@@ -52,6 +51,21 @@ public static class CelebrationTemplate
         HasConfetti = true,
     };
 
+    private static readonly CelebrationLook Prize = new()
+    {
+        Name = "TournamentPrize",
+        Seconds = 4,
+        AmountScale = 1.4f,
+        Rays = "rays-magenta",
+        Heap = "coin-heap-low",
+        AddTitle = CelebrationTitles.Prize,
+        Coins = 14,
+        HasFireworks = true,
+        HasConfetti = true,
+        AmountY = 622,
+        CollectY = 798,
+    };
+
     public static void Register(Catalogue catalogue)
     {
         catalogue.Screen<BigWinPopupView>(() => Build<BigWinPopupView>(Big));
@@ -60,10 +74,21 @@ public static class CelebrationTemplate
         catalogue.Template(FireballPath, BuildFireball);
     }
 
+    /// <summary>The prize of a tournament, whose emblem stands on the frame.</summary>
+    public static SceneObject BuildPrize()
+    {
+        var popup = Build<SocialPrizePopupView>(Prize);
+        var view = popup.Get<SocialPrizePopupView>()!;
+        view.Emblem = view.Panel.AddImage(Ranks.Emblem("junior"), Canvas.At(270, Prize.AmountY - 72), new(84));
+        view.Emblems = Ranks.Emblems();
+        return popup;
+    }
+
     private static SceneObject Build<T>(CelebrationLook look)
         where T : WinCelebrationView, new()
     {
         var popup = Boxes.NewScreen(look.Name);
+        var amountAt = Canvas.At(270, look.AmountY);
         AddRays(look, popup);
         var (left, right) = (AddSideLight(popup, -1), AddSideLight(popup, 1));
         var shower = AddShower(look, popup);
@@ -73,17 +98,17 @@ public static class CelebrationTemplate
         var panel = popup.AddCover("Panel");
         var skip = panel.AddBox("Skip", default, new(Screen.Width, Screen.Height)).Add<Button>();
         skip.TakesKeys = true;
-        skip.Object.AddText("TAP TO SKIP", TextStyles.White, 20, Canvas.At(270, 650)).Object.Add(new Breathing { Least = 0.4f, Most = 1, Seconds = 1.4f });
-        var winLight = AddLight(panel.AddImage("ui/glow", AmountAt, new(760, 420)), "#FFB238");
+        skip.Object.AddText("TAP TO SKIP", TextStyles.White, 20, amountAt - new Vector2(0, 109)).Object.Add(new Breathing { Least = 0.4f, Most = 1, Seconds = 1.4f });
+        var winLight = AddLight(panel.AddImage("ui/glow", amountAt, new(760, 420)), "#FFB238");
         var title = panel.AddCover("Title");
         look.AddTitle(title, title);
         Effects.Twinkles(panel.AddBox("Stars", Canvas.At(270, 290), default), new(440, 300), perSecond: 4);
 
-        panel.AddImage("celebrations/amount-frame", AmountAt, new(470, 132));
-        panel.AddImage("celebrations/amount-jewel", AmountAt + new Vector2(0, 64));
-        var amount = AddAmount(look, panel);
-        var final = AddAmount(look, panel);
-        var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 676), new(424, 86));
+        panel.AddImage("celebrations/amount-frame", amountAt, new(470, 132));
+        panel.AddImage("celebrations/amount-jewel", amountAt + new Vector2(0, 64));
+        var amount = AddAmount(look, panel, amountAt);
+        var final = AddAmount(look, panel, amountAt);
+        var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, look.CollectY), new(424, 86));
         collect.Text().MaxSize = 48;
         collect.CallEachTime(RisingWay);
         var (twice, twiceText) = AddDouble(panel);
@@ -113,7 +138,7 @@ public static class CelebrationTemplate
             DoubleButtonText = twiceText,
             FireballTemplates = [World.Current.Resources.Load<Template>(FireballPath)!],
             Pool = pool,
-            positonEndEffect = panel.AddBox("Goal", AmountAt, default),
+            positonEndEffect = panel.AddBox("Goal", amountAt, default),
             LeftLight = left,
             RightLight = right,
             WinLight = winLight,
@@ -147,9 +172,9 @@ public static class CelebrationTemplate
     }
 
     /// <summary>Large at the scale to which the view lets it swell.</summary>
-    private static Label AddAmount(CelebrationLook look, SceneObject panel)
+    private static Label AddAmount(CelebrationLook look, SceneObject panel, Vector2 at)
     {
-        var amount = panel.AddText("", TextStyles.Gold, AmountSize / look.AmountScale, AmountAt, new Vector2(404, AmountSize * 1.3f) / look.AmountScale);
+        var amount = panel.AddText("", TextStyles.Gold, AmountSize / look.AmountScale, at, new Vector2(404, AmountSize * 1.3f) / look.AmountScale);
         amount.Order = 1; // fireballs pass behind it
         return amount;
     }

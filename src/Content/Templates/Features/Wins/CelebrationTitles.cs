@@ -24,6 +24,15 @@ public static class CelebrationTitles
         AddWord(title, ground, "huge-win-huge", Canvas.At(270, 176), 0.15f);
     }
 
+    /// <summary>Of a tournament: its chest stands under the words.</summary>
+    public static void Prize(SceneObject title, SceneObject ground)
+    {
+        var chest = title.AddBox("Chest", Canvas.At(270, 345), default);
+        chest.AddCover("Face").AddSprite("tournaments/chest-large", new(0, -95), 0.9f);
+        chest.Add(new Calling { Face = chest.Find("Face")!, Below = 60, Delay = 0.25f });
+        AddWord(title, ground, "you-win", Canvas.At(270, 128), 0.15f);
+    }
+
     private static void AddLetters(SceneObject title, string word, float size, Vector2 at, float delay)
     {
         var label = title.AddText(word, TextStyles.BigWin, size, at);

@@ -37,6 +37,7 @@ public sealed class CellTemplate
         var cell = new SceneObject("Cell");
         cell.AddRect().SetSize(look.CellWidth - 8, look.CellHeight - 8);
         var rest = look.HasRestPlates ? cell.FillWith(look.Picture("plate")) : null;
+        rest?.Color = look.Tint;
         var plate = BuildPlate(cell);
         var grown = look.FeatureGame is null ? null : cell.AddBox("Grown", default, default);
         var symbol = cell.AddBox("Symbol", default, new(look.SymbolSize)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });

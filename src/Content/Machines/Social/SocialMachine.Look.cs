@@ -1,0 +1,45 @@
+namespace Velmarin.Content;
+
+public sealed partial class SocialMachine
+{
+    /// <summary>The colour of each rank's hall, in the order of the entries.</summary>
+    private static readonly string[] Tints = ["#3C9FE0", "#D8405C", "#9456F0", "#4A78E8", "#2FA878", "#E070B4"];
+
+    public override IReadOnlyList<TileLook> Tiles =>
+    [
+        .. Entries.Reverse().Select(entry => new TileLook(entry.SlotId, entry.SlotId, TileSize.Small)
+        {
+            Picture = $"machines/social/tile-{entry.Rank.ToLowerInvariant()}",
+            Word = entry.Rank.ToUpperInvariant(),
+        }),
+    ];
+
+    protected override MachineLook CreateLook() => new(this, "social")
+    {
+        HasName = false, // the ranking stands there
+        ReelsAt = new(270, 456),
+        ReelsScale = 0.79f,
+        HasBand = true,
+        CellWidth = 122,
+        SymbolSize = 112,
+        HasRestPlates = true,
+        WinFaces = [7],
+        Scenery = screen => screen.AddImage("machines/social/lights"),
+        Sounds = "tournament",
+        ReelSounds = "",
+        PayTable = new(
+            new PayCard(7) { IsWide = true, IsLit = true },
+            new PayCard(5, 6) { IsWide = true },
+            new PayCard(1, 2),
+            new PayCard(3, 4))
+        {
+            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.",
+        },
+    };
+
+    protected override MachineLook LookOf(string levelPrefabId)
+    {
+        var rank = Array.FindIndex(Entries, entry => levelPrefabId.EndsWith(entry.Rank, StringComparison.Ordinal));
+        return Look with { Tint = Rgba.Hex(Tints[rank]), FeatureGame = TournamentHeadTemplate.Of(Entries[rank].Rank) };
+    }
+}

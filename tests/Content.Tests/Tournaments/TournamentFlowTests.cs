@@ -1,0 +1,115 @@
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Tournaments;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Tournaments;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Tests;
+
+/// <summary>A player's way through a tournament, from the lobby to the prize.</summary>
+public sealed class TournamentFlowTests : IDisposable
+{
+    private const string Junior = SlotsFactory.SlotDefSocialJunior;
+    private readonly LobbyGame game = new(10, allMachines: true);
+    private readonly Driver driver;
+
+    public TournamentFlowTests()
+    {
+        driver = game.Driver;
+        driver.World.Storage.Settings.Set(FirstSpins.Key, 6);
+        ProfileHelper.AddSoftCurrency(100_000_000);
+        LiveOpsService.Instance.DebugIndex = 2;
+        LiveOpsService.Instance.ChooseEvent();
+        driver.RunUntil(() => Logic.Data.Tournaments.TrueForAll(tournament => SocialJob.GetRemainingTime(tournament) > 60));
+    }
+
+    private static SocialLogic Logic => SocialManager.Instance!.Logic;
+    private static TournamentController Tournament => Logic.Data.Find(Junior)!;
+    private static LevelScreenView Machine => LevelScreenView.Instance!;
+    private static IReadOnlyList<ScreenItem> Popups => ScreenHolder.Instance.openedPopups;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_player_joins_spins_wins_and_collects()
+    {
+        Join();
+        Assert.Contains("YOU", driver.Texts());
+        Spin(5);
+        Assert.Equal((1, 50), (Tournament.Data.SpinsCount, Tournament.GetPlayer().GetPoints()));
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.StateIndex == 0).RunSeconds(0.2); // collects
+
+        driver.Back().RunUntil(() => Popups.Count == 1); // the choice opens over the lobby
+        Assert.False(Machine.IsMachineOpen);
+        driver.RunSeconds(1.2).Tap($"{Junior}/Play").RunUntil(() => Machine.IsMachineOpen).RunSeconds(0.5);
+
+        Logic.AddPlayerValue(100_000_000_000);
+        var (finished, before) = (Tournament, ProfileHelper.GetSoftCurrency());
+        End();
+        driver.Tap("Spin").RunSeconds(0.5); // no spin is charged any more
+        Assert.Equal(before, ProfileHelper.GetSoftCurrency());
+        driver.RunUntil(() => Popups.Count == 1).RunSeconds(1);
+        Assert.Contains("$" + finished.GetPlayer().GetJackpotWin().ToString("#,##0"), driver.Texts());
+        driver.Back().RunUntil(() => Popups.Count == 2).RunSeconds(0.5).Back().RunSeconds(0.5); // to the prize, and past its counting
+        driver.Tap("Panel/Collect").RunSeconds(1);
+
+        Assert.Equal(before + finished.GetPlayer().GetJackpotWin(), ProfileHelper.GetSoftCurrency());
+        Assert.False(Machine.IsMachineOpen);
+        Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
+        driver.RunSeconds(8);
+        Assert.Equal(before + finished.GetPlayer().GetJackpotWin(), LobbyGame.ShownCoins);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_prize_is_paid_however_the_result_goes(bool isCelebrated)
+    {
+        Join();
+        Logic.AddPlayerValue(100_000_000_000);
+        var before = ProfileHelper.GetSoftCurrency();
+        End();
+        driver.RunUntil(() => Popups.Count == 1).RunSeconds(1);
+        var prize = Logic.Job.OpenClaim!.Prize;
+        if (isCelebrated)
+            driver.Tap("TournamentResult/Panel/Collect").RunSeconds(0.3);
+        ScreenHolder.Instance.CloseAllPopups();
+        driver.RunSeconds(2);
+        Assert.Equal((before + prize, null), (ProfileHelper.GetSoftCurrency(), Logic.Job.OpenClaim));
+    }
+
+    [Fact]
+    public void The_ranking_scrolls()
+    {
+        Join();
+        var list = Machine.CurrentLevelEngine!.Object.GetInChildren<RankingList>()!;
+        driver.RunSeconds(4);
+        var middle = list.Object.Middle;
+        driver.Drag(middle, middle + new System.Numerics.Vector2(0, 60)).RunSeconds(1);
+        Assert.True(list.InfiniteScroller.Offset > 40);
+        Assert.True(list.InfiniteScroller.GetItem<PlayerDataItemScript>(list.InfiniteScroller.GetCurrentIndex()) is not null);
+    }
+
+    private void Join()
+    {
+        Logic.ShowSelection();
+        driver.RunSeconds(1).Tap($"{Junior}/Join").RunUntil(() => Machine.IsMachineOpen).RunSeconds(1);
+        Assert.Equal((ESocialState.RUNNING, 0), (Logic.State, Popups.Count));
+    }
+
+    private void Spin(int bets)
+    {
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, BetWinMultiplier = bets, SymbolTypes = [5, 7, 2, 1, 7, 6, 4, 7, 3, 2, 6, 1] };
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.StateIndex == 5);
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.StateIndex == 0);
+        LevelEngineBoss.Instance.WinPrototype = null;
+    }
+
+    private void End()
+    {
+        TimeManager.Instance.SetExpiredIfRunning(Tournament.GetTimerId());
+        driver.RunUntil(() => !Logic.CanSpin);
+    }
+}
