@@ -20,6 +20,7 @@ internal static class BonusShots
         At("chip-runner-wheel-start", stage => Start(stage, SlotsFactory.SlotDefChipRunnerNew, "BonusWheel", 2)),
         At("chip-runner-wheel", Turn),
         At("paytable-chip-runner", stage => PayTable(stage, SlotsFactory.SlotDefChipRunnerNew)),
+        At("paytable-chip-runner-wheel", PrizesOfWheel),
     ];
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44).WithAllMachines();
@@ -87,5 +88,13 @@ internal static class BonusShots
         yield return Wait.For(stage.Run(MachineShots.Open(stage, machine)));
         yield return stage.Tap("Info");
         yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> PrizesOfWheel(Stage stage)
+    {
+        yield return Wait.For(stage.Run(PayTable(stage, SlotsFactory.SlotDefChipRunnerNew)));
+        var list = stage.Find("List").Get<ScrollView>()!;
+        list.Content.Rect!.AnchoredPosition = new(0, list.Content.Rect.Height - list.Object.Rect!.Height);
+        yield return Wait.Seconds(0.5);
     }
 }

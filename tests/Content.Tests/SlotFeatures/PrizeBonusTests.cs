@@ -73,6 +73,22 @@ public sealed class PrizeBonusTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_tap_hurries_the_board_after_the_last_pick_only()
+    {
+        using var game = new MachineGame("SlotDefMegaJokerNew");
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        var popup = game.Engine.Object.GetInChildren<MegaJokerPickBucketPopup>(inactiveToo: true)!;
+        PlayUntil(game, () => game.Driver.Find("PickBasket") is not null);
+        game.Driver.RunSeconds(0.6).Tap("Basket1");
+        Assert.Equal(1, game.Driver.World.Clock.Scale);
+        PlayUntil(game, () => !popup.BasketList.Exists(basket => basket.Button.Interactable));
+        game.Driver.Run().Tap("Basket13");
+        Assert.True(game.Driver.World.Clock.Scale > 1);
+        PlayUntil(game, () => popup.PanelEnd.Active);
+        Assert.Equal(1, game.Driver.World.Clock.Scale);
+    }
+
     /// <summary>Presses whatever the bonus offers.</summary>
     private static void PlayUntil(MachineGame game, Func<bool> isThere)
     {

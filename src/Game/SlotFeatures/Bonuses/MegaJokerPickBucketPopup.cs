@@ -31,6 +31,9 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
     /// <summary>Covers the machine behind them.</summary>
     public required SceneObject Ground { get; init; }
 
+    /// <summary>Over the whole board: after the last pick a tap hurries.</summary>
+    public required ClickArea HurryArea { get; init; }
+
     /// <summary>Asks to pick.</summary>
     public required SceneObject Request { get; init; }
     public required List<Basket> BasketList { get; init; }
@@ -66,6 +69,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
         WinCreditText.SetPrefix("$");
         Add(PanelStart, ButtonStart, ShowBoard);
         Add(PanelPick);
+        HurryArea.Pressed.Add(() => MasterEngine.Instance?.RefreshTimeScale(true));
         Add(PanelEnd, WinClaimButton, () => { });
         foreach (var basket in BasketList)
             basket.Button.OnClick(() => BasketClick(basket));
@@ -82,6 +86,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
         }
 
         Request.Active = Ground.Active = true;
+        HurryArea.Enabled = false;
         var opening = Open(PanelPick);
         if (IsTest)
             opening.CallAt(2, ShowFinalAnimation);
@@ -103,6 +108,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
     private void ShowFinalAnimation()
     {
         Request.Active = false;
+        HurryArea.Enabled = true;
         var show = Tweens.Sequence().Target(Object).Id(MasterEngine.TweensId);
         var time = RevealsAfter;
         foreach (var basket in BasketList)
@@ -140,6 +146,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
 
     private void ShowFinalWinWindow()
     {
+        MasterEngine.Instance?.RefreshTimeScale(false);
         Winner.Sprite = FruitSprites[board.WinSymbol - 1];
         var opening = CountUp(Open(PanelEnd, CollectUnlocks), WinCreditText, FruitContainers[board.WinSymbol - 1].WinCredits);
         Ground.Active = false; // the picture behind the window has it

@@ -27,7 +27,7 @@ public static class ChipRunnerTemplate
             Fields = BonusWheel.Multipliers.Count,
         }, scale);
         var best = BonusWheel.Multipliers.Max();
-        return (wheel, [.. BonusWheel.Multipliers.Select((prize, field) => wheel.AddLabel(field, "", prize == best ? TextStyles.Gold : TextStyles.White, 27, room: 70))]);
+        return (wheel, [.. BonusWheel.Multipliers.Select((prize, field) => wheel.AddLabel(field, "", prize == best ? TextStyles.Gold : TextStyles.White, 27, room: 62))]);
     }
 
     private static SceneObject Build()

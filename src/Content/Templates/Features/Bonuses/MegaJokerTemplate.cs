@@ -48,6 +48,7 @@ public static class MegaJokerTemplate
                 ButtonStart = start.Button,
                 PanelPick = pick,
                 Ground = ground,
+                HurryArea = pick.AddBox("Hurry", default, default).Add(new ClickArea { Size = new(Screen.Width, Screen.Height), Enabled = false }),
                 Request = request,
                 BasketList = baskets,
                 FruitContainers = containers,
