@@ -11,6 +11,9 @@ public interface IOpenMachine
     void SpinButtonClick();
     void StartAutoSpin();
     void StopAutoSpin();
+
+    /// <summary>The reels turn, or a win is shown.</summary>
+    bool IsBusy();
 }
 
 public static class OpenMachine

@@ -7,6 +7,7 @@ using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.SystemPopups;
 
@@ -49,6 +50,7 @@ public sealed class CrossPromoPopupView : PopupView
         {
             app.InstallAccepted = true;
             UserModel.Instance.SaveProfile();
+            SpecialOfferManager.Instance.CancelAllContinueActions();
             World.Current.Outside.Desktop.OpenUrl(app.UrlCustomLink.Length > 0 ? app.UrlCustomLink : SettingsConstats.StoreUrlOf(app.PackageName));
         }
 

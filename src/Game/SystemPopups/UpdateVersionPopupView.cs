@@ -3,17 +3,16 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Asks for a newer version and names the coins that it brings, if any.</summary>
-[ScreenViewPath(Path)]
+[ScreenViewPath(ScreenPaths.UpdateVersion)]
 public sealed class UpdateVersionPopupView : PopupView
 {
-    public const string Path = "UpdateVersionPopup";
-
     public required Button UpdateButton { get; init; }
     public required Button CloseButton { get; init; }
     public required SceneObject Reward { get; init; }

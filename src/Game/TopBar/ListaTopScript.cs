@@ -2,10 +2,10 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.TopBar;

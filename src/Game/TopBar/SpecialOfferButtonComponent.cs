@@ -1,7 +1,7 @@
 using Velmarin.Game.Sounds;
-using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.TopBar;
 

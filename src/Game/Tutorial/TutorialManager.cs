@@ -19,6 +19,9 @@ public sealed class TutorialManager
 
     private readonly TutorialController _controller = TutorialController.Instance!;
 
+    /// <summary>Once in a run is enough.</summary>
+    private bool _repairBuildingPopupDisplayed;
+
     public static TutorialManager Instance => World.Current.Get<TutorialManager>();
 
     private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
@@ -105,7 +108,9 @@ public sealed class TutorialManager
             return true;
         }
 
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
+        if (!_repairBuildingPopupDisplayed)
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
+        _repairBuildingPopupDisplayed = true;
         return false;
     }
 }

@@ -21,6 +21,10 @@ public static class ScreenPaths
     public const string MegaWin = "MegaWinPopup";
     public const string HugeWin = "HugeWinPopup";
 
+    // A newer version of the game.
+    public const string UpdateVersion = "UpdateVersionPopup";
+    public const string UpdateReward = "UpdateVersionRewardPopup";
+
     // The shop.
     public const string Shop = "ShopPopup";
 

@@ -5,10 +5,10 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
-using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;

@@ -1,8 +1,8 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;

@@ -2,6 +2,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -34,13 +35,12 @@ public sealed class ServerConfigurationTests : IDisposable
         driver.WaitFor("JokerFriendGift");
         driver.Back().RunSeconds(1);
 
+        TimeManager.Instance.CreateTimer("SpecialOfferTimeGroupID_1", 3600); // no wheel for sale
         GameActionListenerManager.Instance.ActionNoCredits();
         driver.WaitFor("CrossPromotion");
         Assert.Contains("50,000", driver.Texts());
         Assert.Equal(LobbyGame.Profile.SessionCounter, LobbyGame.Profile.CrossPromoLastEndSession); // shown to its limit
-        driver.Back().RunSeconds(1);
-        GameActionListenerManager.Instance.ActionNoCredits();
-        driver.WaitFor("FreeCoins/Panel");
+        driver.Back().WaitFor("FreeCoins/Panel");
     }
 
     [Fact]

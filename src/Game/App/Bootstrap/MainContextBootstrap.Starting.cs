@@ -51,6 +51,7 @@ public sealed partial class MainContextBootstrap
     private void InitScripts()
     {
         new GameEventMessages().Subscribe();
+        OfferScreens.Init();
         PiggyShow.Init();
         SlotsFactory.Init(UserModel.UserProfileVo.TestGroup);
         MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");

@@ -2,6 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Store;
 
@@ -67,13 +68,20 @@ public sealed class GameActionListenerManager
             specialOfferManager.ActionEnterToMainScreen();
     }
 
-    public void ActionEnterToCityScreen() => IsFree(tutorialManager.ActionEnterToCityScreen());
-
-    /// <summary>No offer opens here, nor one that the lobby still had waiting.</summary>
-    public void ActionEnterToSlotScreen()
+    public void ActionEnterToCityScreen()
     {
-        tutorialManager.ActionEnterToSlotScreen();
-        specialOfferManager.ClearAllWaitActions();
+        if (IsFree(tutorialManager.ActionEnterToCityScreen()))
+            specialOfferManager.ActionEnterToCityScreen();
+    }
+
+    /// <summary>No offer opens here.</summary>
+    public void ActionEnterToSlotScreen() => IsFree(tutorialManager.ActionEnterToSlotScreen());
+
+    /// <summary>The coin shop was left.</summary>
+    public void ActionShopClose()
+    {
+        if (IsFree(TutorialController.IsRunning))
+            specialOfferManager.ActionShopClose();
     }
 
     private bool IsFree(bool isTaken)

@@ -44,7 +44,7 @@ public sealed class NewEconomyBonusPopup : RewardPopupView
 }
 
 /// <summary>Thanks for an update; the reward is paid when it is claimed.</summary>
-[ScreenViewPath("UpdateVersionRewardPopup")]
+[ScreenViewPath(ScreenPaths.UpdateReward)]
 public sealed class UpdateRewardScreenView : RewardPopupView
 {
     public override void Init()

@@ -31,8 +31,12 @@ public sealed class GameEventService : IService
     private int m_DebugIndex = -1;
     private float m_DebugDuration;
 
+    /// <summary>None before the services start.</summary>
+    public static GameEventService? Instance => World.Current.Peek<GameEventService>();
+
     public void Initialize(IGameContext context)
     {
+        World.Current.Set(this);
         m_ModificatorManager = context.Services.Get<ModificatorService>();
         CheckEvents(firstSetup: true);
     }

@@ -28,6 +28,9 @@ public sealed partial class LiveOpsService : IServiceUpdatable
 
     /// <summary>The tester's length of each event, in hours; 0 for its own.</summary>
     public float DebugDuration { get; set; }
+
+    /// <summary>The popup of an event that is to be announced.</summary>
+    public string? EventStartPopupID { get; set; }
     public int DefinitionsCount => config.Events.Length;
 
     private static LiveOpsVO Record => GameModel.Instance._GameState.LiveOps;

@@ -1,0 +1,121 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Rules.Store;
+
+// What an offer starts when it is shown, and offers whose countdown runs: they can be opened again until it ends.
+public sealed partial class SpecialOfferManager
+{
+    private const string SPECIAL_OFFER_TIMER_ID = "SpecialOfferTimerID_";
+    private const string SPECIAL_OFFER_SAVE_TIME_ID = "SpecialOfferSaveTimeID_";
+    private const string SPECIAL_OFFER_TIME_GROUP_ID = "SpecialOfferTimeGroupID_";
+
+    private readonly List<(SpecialOfferDefinition Offer, string Timer)> countdowns = [];
+    private string? m_lastTimeOfferCreated;
+
+    /// <summary>An offer has begun its countdown.</summary>
+    public Signal SIGNAL_NEW_TIME_OFFER { get; } = new();
+
+    /// <summary>The popup of an offer that has just begun its countdown was closed.</summary>
+    public Signal SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP { get; } = new();
+
+    public bool CanCreate(string specialOfferId) =>
+        FindDefinition(specialOfferId) is { } offer && (offer._TimeDuration == 0 || !IsRunning(specialOfferId))
+        && (offer._Condition is null || GetFirstAllowConditions(offer._Condition, specialOfferId).Count > 0);
+
+    /// <summary>Counts the show, starts the pauses and the countdown, and shows the popup after the delay.</summary>
+    public void CreateOffer(string specialOfferId, float delay)
+    {
+        if (FindDefinition(specialOfferId) is not { } offer)
+            return;
+        foreach (var basic in GetFirstAllowConditions(offer._Condition ?? [], specialOfferId).OfType<ConditionBasic>())
+        {
+            if (basic._SessionTimeSaveZone != 0)
+                Randomizer.SanceInTimeSetExpired(specialOfferId + basic._SessionTimeGroupId);
+            if (basic._TimeSaveZone == 0)
+                continue;
+            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_SAVE_TIME_ID + specialOfferId, basic._TimeSaveZone);
+            TimeManager.Instance.CreateTimer(GetGroupTimer(basic), basic._TimeSaveZone);
+        }
+
+        GetRecord(offer)._Impresions++;
+        m_sessionInfos[specialOfferId]._SessionImpresion++;
+        if (offer._TimeDuration != 0)
+        {
+            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIMER_ID + specialOfferId, offer._TimeDuration);
+            m_lastTimeOfferCreated = specialOfferId;
+            SIGNAL_NEW_TIME_OFFER.Dispatch();
+        }
+
+        Profile.Save();
+        ShowScreen(offer.Screen, delay);
+    }
+
+    public bool IsRunning(string specialOfferId) => TimeManager.Instance.IsRunning(SPECIAL_OFFER_TIMER_ID + specialOfferId);
+
+    /// <summary>The first running offer that may be shown on the present screen.</summary>
+    public SpecialOfferDefinition? GetFirstSpecialOfferTimed()
+    {
+        if (Screens?.Screen is not { } screen)
+            return null;
+        foreach (var (offer, timer) in countdowns) // asked all the time
+        {
+            if (offer.allowedScreens.Contains(screen) && TimeManager.Instance.IsRunning(timer))
+                return offer;
+        }
+
+        return null;
+    }
+
+    /// <summary>Opens the running offer's popup again; false when there is none.</summary>
+    public bool ShowOfferIfRuning()
+    {
+        if (Screens.AreReelsTurning || GetFirstSpecialOfferTimed() is not { } offer)
+            return false;
+        ShowScreen(offer.Screen, 0);
+        return true;
+    }
+
+    public string GetTimeLeftTimeOffer(string specialOfferId) =>
+        TimeManager.Instance.GetTimerInfoExpireteTimeFormat(SPECIAL_OFFER_TIMER_ID + specialOfferId, FormatType.DIGITAL);
+
+    /// <summary>Seconds; -1 when there is no countdown.</summary>
+    public float GetTimeLeftTimeOfferFloat(string specialOfferId) =>
+        TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(SPECIAL_OFFER_TIMER_ID + specialOfferId);
+
+    /// <summary>Buys an offer's product; its countdown ends with that.</summary>
+    public void BuySpecialOffer(string gameProductId, string specialOfferId, VipModificator? vipModificator, Action<string, bool>? callback) =>
+        StoreClient.Instance.BuyProductById(gameProductId, vipModificator, (id, success) =>
+        {
+            if (success && FindDefinition(specialOfferId) is { } offer)
+            {
+                ClearDealOfFun(offer);
+                TimeManager.Instance.SetExpiredIfRunning(SPECIAL_OFFER_TIMER_ID + specialOfferId);
+            }
+
+            callback?.Invoke(id, success);
+        });
+
+    /// <summary>After some shows of the best deal the player's highest balance starts anew.</summary>
+    private void ClearDealOfFun(SpecialOfferDefinition offer)
+    {
+        var record = GetRecord(offer);
+        if (offer._Condition is null || GetFirstAllowConditions(offer._Condition, offer._SpecialOfferId).OfType<ConditionBestDeal>().FirstOrDefault() is not { } deal
+            || record._Impresions < deal._ClearImpresion)
+            return;
+        record._Impresions = m_sessionInfos[offer._SpecialOfferId]._SessionImpresion = 0;
+        Profile.CreditBestDealMaxAchieved = 0;
+        Profile.Save();
+    }
+
+    private static SpecialOfferVO GetRecord(SpecialOfferDefinition offer) => Profile.SpecialOffers.Find(record => record._SpecialOfferId == offer._SpecialOfferId)!;
+
+    private static string GetGroupTimer(ConditionBasic basic) => $"{SPECIAL_OFFER_TIME_GROUP_ID}{basic._TimeGroupId:0}";
+
+    /// <summary>How often an offer was shown in this run.</summary>
+    private sealed class SpecialOfferSessionInfo
+    {
+        public int _SessionImpresion { get; set; }
+    }
+}

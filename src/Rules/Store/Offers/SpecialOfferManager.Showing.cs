@@ -1,0 +1,97 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Rules.Store;
+
+// When a chosen popup opens. At most one waits.
+public sealed partial class SpecialOfferManager
+{
+    private const float LookAgain = 0.5f;
+
+    // Purchases that are given by a popup, and where it opens.
+    private static readonly (string Category, string Popup, string Screen)[] OwedPopups =
+    [
+        (ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN, ScreenPaths.DealOfFun, ScreenPaths.Lobby),
+        (ProductCategoryIds.CATEGORY_RESPIN, ScreenPaths.LuckyWheel, ScreenPaths.Lobby),
+        (ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX, ScreenPaths.AngelBox, ScreenPaths.Lobby),
+        (ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, ScreenPaths.JokerFriend, ScreenPaths.Lobby),
+        (ProductCategoryIds.CATEGORY_OFFER_BUILDING, ScreenPaths.Building, ScreenPaths.City),
+    ];
+
+    private readonly List<TimeoutElement> _waitingActions = [];
+    private readonly Action showWaiting;
+    private string? waiting;
+    private bool isAnswer; // to the player, who has just done something
+
+    private bool IsWaiting => waiting is not null;
+
+    /// <summary>Shows a popup now or after a delay; one that still waits never opens then.</summary>
+    public void ShowScreen(string path, float delay)
+    {
+        ClearAllWaitActions();
+        if (delay <= 0)
+        {
+            Open(path);
+            return;
+        }
+
+        (waiting, isAnswer) = (path, m_LastDelay == 0);
+        _waitingActions.Add(CallBackManager.Instance.AddCallBack(delay, showWaiting));
+    }
+
+    public void ClearAllWaitActions()
+    {
+        foreach (var action in _waitingActions)
+            action.Remove();
+        _waitingActions.Clear();
+        waiting = null;
+    }
+
+    // What follows an answer to the player comes at once or never. What comes by itself waits until the player has come to rest
+    // on one of its screens, away from the machines.
+    private void ShowWaiting()
+    {
+        var path = waiting!;
+        _waitingActions.Clear();
+        var offer = m_Definitions.Find(definition => definition.Screen == path);
+        if (Screens.IsTutorialRunning || Screens.AreReelsTurning || (!isAnswer && (Screens.IsPopupOpen || !IsHome(offer))))
+        {
+            if (isAnswer || (offer is { _TimeDuration: > 0 } && !IsRunning(offer._SpecialOfferId)))
+                waiting = null;
+            else
+                _waitingActions.Add(CallBackManager.Instance.AddCallBack(LookAgain, showWaiting));
+            return;
+        }
+
+        waiting = null;
+        Open(path);
+    }
+
+    private bool IsHome(SpecialOfferDefinition? offer) =>
+        Screens.Screen != ScreenPaths.Machine && (offer is null ? Screens.Screen == ScreenPaths.Lobby : offer.allowedScreens.Contains(Screens.Screen));
+
+    private void Open(string path)
+    {
+        Screens.Show(path);
+        if (AnnouncedEvent?.StartPopupID == path)
+            GameEventService.Instance?.SetEventAsAnnounced(AnnouncedEvent.EventID);
+    }
+
+    /// <summary>Something was paid that the player hasn't had, maybe in an earlier run.</summary>
+    private bool ShowOwed(string screen)
+    {
+        foreach (var id in Profile.OwedPurchases)
+        {
+            var category = PurchaseHelper.GetGameProductById(id)?.CategoryId;
+            if (Array.Find(OwedPopups, owed => owed.Category == category && owed.Screen == screen) is not { Popup: { } popup } || !Screens.Exists(popup))
+                continue;
+            m_LastDelay = 1;
+            CancelQueue();
+            ShowScreen(popup, m_LastDelay);
+            return true;
+        }
+
+        return false;
+    }
+}
