@@ -12,7 +12,7 @@ internal sealed record Shot(string Name, Func<Stage, IEnumerator<Wait>>? Steps =
     };
 
     /// <summary>The same for a player of a level, who has made the first steps.</summary>
-    public Shot AtLevel(int level) => this with { Options = Options with { Game = new() { Level = level } } };
+    public Shot AtLevel(int level) => this with { Options = Options with { Game = new() { Level = level, IsQuiet = true } } };
 
     /// <summary>With every machine in the lobby.</summary>
     public Shot WithAllMachines() => this with { Options = Options with { Game = Options.Game with { AllMachines = true } } };

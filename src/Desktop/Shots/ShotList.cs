@@ -24,6 +24,7 @@ internal static class ShotList
         .. ShopShots.All,
         .. PiggyShots.All,
         .. TournamentShots.All,
+        .. OfferShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -5,6 +5,7 @@ using Velmarin.Game.TopBar;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.City;
@@ -82,6 +83,15 @@ public sealed partial class CityBuilderGameLogic : Component
         _CityBuilderScene.ViewMode(CityBuilderScene.ViewModeType.PREVIEW_BUILDING);
         m_BuildingOperations.CreateNewBuilding(bought).Hover(true);
         return bought.UniqId;
+    }
+
+    /// <summary>Sets up a building that was bought in the store. Its gems come first, so that it counts like any other.</summary>
+    public void PlacePaidBuilding(string definitionId)
+    {
+        BuyBuilding(definitionId);
+        foreach (var price in BuildingFactory.GetDefinition<BuildingDefinition>(definitionId)!.GetBuildingPrice())
+            ProfileHelper.AddCurrencyById(price._CurrencyId, price._Value);
+        BuildingAccepted();
     }
 
     public void BuildingAccepted()

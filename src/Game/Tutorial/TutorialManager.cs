@@ -19,7 +19,7 @@ public sealed class TutorialManager
 
     private readonly TutorialController _controller = TutorialController.Instance!;
 
-    /// <summary>Once in a run is enough.</summary>
+    /// <summary>The city's hint comes once in a run, and alone.</summary>
     private bool _repairBuildingPopupDisplayed;
 
     public static TutorialManager Instance => World.Current.Get<TutorialManager>();
@@ -108,9 +108,9 @@ public sealed class TutorialManager
             return true;
         }
 
-        if (!_repairBuildingPopupDisplayed)
-            ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
-        _repairBuildingPopupDisplayed = true;
-        return false;
+        if (_repairBuildingPopupDisplayed)
+            return false;
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
+        return _repairBuildingPopupDisplayed = true;
     }
 }

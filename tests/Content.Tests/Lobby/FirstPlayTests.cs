@@ -165,7 +165,7 @@ public sealed class FirstPlayTests : IDisposable
     /// <summary>A player who has made the first spin.</summary>
     private Driver StartInLobby()
     {
-        var driver = Start(new StartOptions { Level = 1 });
+        var driver = Start(new StartOptions { Level = 1, IsQuiet = true });
         driver.RunSeconds(1);
         return driver;
     }

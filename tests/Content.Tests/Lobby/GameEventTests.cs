@@ -43,6 +43,7 @@ public sealed class GameEventTests : IDisposable
         do
         {
             Events.Debug_NextEvent();
+            ScreenHolder.Instance.CloseAllPopups(); // it is announced at once
             Assert.Equal(Running.Description, tile.Description.Text);
         }
         while (Running.EventID != "PiggyFasterFill");

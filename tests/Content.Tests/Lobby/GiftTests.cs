@@ -18,7 +18,7 @@ public sealed class GiftTests : IDisposable
 
     public GiftTests()
     {
-        driver.World.Set(new StartOptions { Level = 15 });
+        driver.World.Set(new StartOptions { IsQuiet = true, Level = 15 });
         driver.World.Resources.Load<Template>(GameTemplate.Path)!.Create();
         driver.WaitFor("Lobby");
         TimeManager.Instance.CreateTimer("LuckySpinTimerId", 3600); // else the free wheel greets

@@ -12,7 +12,7 @@ internal sealed class LobbyGame : IDisposable
     public LobbyGame(int level, bool allMachines = false, TestFolder? folder = null)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder?.Folders ?? seams.Data });
-        Driver.World.Set(new StartOptions { Level = level, AllMachines = allMachines });
+        Driver.World.Set(new StartOptions { IsQuiet = true, Level = level, AllMachines = allMachines });
         StandInDialogs.AddTo(Driver.World);
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);

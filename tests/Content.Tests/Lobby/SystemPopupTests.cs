@@ -13,7 +13,7 @@ public sealed class SystemPopupTests : IDisposable
 
     public SystemPopupTests()
     {
-        driver.World.Set(new StartOptions { Level = 1 });
+        driver.World.Set(new StartOptions { IsQuiet = true, Level = 1 });
         driver.World.Resources.Load<Template>(GameTemplate.Path)!.Create();
         driver.WaitFor("Lobby");
         ScreenHolder.Instance.CloseAllPopups();

@@ -49,6 +49,7 @@ public sealed class WheelTests : IDisposable
         Driver.Skip(TimeSpan.FromHours(20));
         TimeManager.Instance.SynchServerTime(Driver.Now); // as after a sleep
         Driver.RunSeconds(1);
+        ScreenHolder.Instance.CloseAllPopups(); // the next day's event
         Assert.NotNull(Driver.Find("FreeSpin"));
     }
 

@@ -19,7 +19,7 @@ public sealed class EventMachineTests
     public void Progress_is_followed_and_the_player_leaves_after_the_spin()
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        driver.World.Set(new StartOptions { Level = 1 });
+        driver.World.Set(new StartOptions { IsQuiet = true, Level = 1 });
         driver.World.Resources.Load<Template>("Game")!.Create();
         driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized);
         var machine = Open();

@@ -37,7 +37,8 @@ public sealed class ServerConfigurationTests : IDisposable
 
         TimeManager.Instance.CreateTimer("SpecialOfferTimeGroupID_1", 3600); // no wheel for sale
         GameActionListenerManager.Instance.ActionNoCredits();
-        driver.WaitFor("CrossPromotion");
+        driver.WaitFor("ChooseThree");
+        driver.Back().WaitFor("CrossPromotion");
         Assert.Contains("50,000", driver.Texts());
         Assert.Equal(LobbyGame.Profile.SessionCounter, LobbyGame.Profile.CrossPromoLastEndSession); // shown to its limit
         driver.Back().WaitFor("FreeCoins/Panel");

@@ -162,6 +162,8 @@ public sealed class LongPlayTests
             left -= Run(game, player, 1);
             if (game.Driver.Find("RateUs/Panel/Later") is { } later)
                 game.Driver.Tap(later);
+            if (game.Driver.Find("PiggyFull") is not null)
+                game.Driver.Back();
             Assert.True(left > 0, $"It hangs in state {game.Engine.StateIndex}.");
         }
     }

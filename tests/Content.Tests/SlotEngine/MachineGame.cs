@@ -22,7 +22,7 @@ internal sealed class MachineGame : IDisposable
     public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1, int? level = 44, AudioMixer? audio = null)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed, Audio = audio });
-        Driver.World.Set(new StartOptions { Level = level, AllMachines = Array.Exists(Known, look => look.Name == tile && look.At is null) });
+        Driver.World.Set(new StartOptions { IsQuiet = true, Level = level, AllMachines = Array.Exists(Known, look => look.Name == tile && look.At is null) });
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
         if (newDevice)

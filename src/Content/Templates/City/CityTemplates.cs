@@ -19,6 +19,7 @@ public static class CityTemplates
         catalogue.Screen<SellBuildingPopUpView>(BuildingPopups.BuildSell);
         catalogue.Screen<NoExtraCurrencyView>(BuildingPopups.BuildNoGems);
         catalogue.Screen<RepairBuildingCityPopup>(BuildingPopups.BuildRepairHint);
+        catalogue.Screen<SpecialOfferBuildingView>(BuildOffer);
         CitySigns.Register(catalogue);
         CityTutorialTemplates.Register(catalogue);
         LaterCityTemplates.Register(catalogue);
@@ -26,4 +27,21 @@ public static class CityTemplates
         catalogue.Template("Prefabs/CityBuilder/UpgradeAnimation", CityEffects.BuildStars);
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);
     }
+
+    private static SceneObject BuildOffer() => OfferTemplates.Build(new("BUILDING OFFER", "building", HasTime: false, HasOldPrice: false, Icon: "", Note: "It stands in your city at once"), parts =>
+    {
+        var window = parts.BuyButton.Object.Parent!;
+        var row = window.AddBox("Income", new(0, -8), new(Panels.Inner, 100));
+        row.FillWith("ui/row");
+        row.AddImage("icons/coin", new(-6, -18), new(38));
+        return new SpecialOfferBuildingView
+        {
+            Panel = parts.Panel,
+            Parts = parts,
+            Stage = BuildingPopups.AddStage(row, "Stage", new(-122, 8), new(140, 110)),
+            NameText = row.AddText("", TextStyles.White, 28, new(72, 22), new(230, 38)),
+            IncomeText = row.AddText("", TextStyles.Gold, 26, new(66, -18), new(100, 36)),
+            TimeText = row.AddText("", TextStyles.Caption, 16, new(156, -18), new(80, 24)),
+        };
+    });
 }

@@ -33,6 +33,14 @@ public sealed partial class SpecialOfferManager
         }
 
         Profile.Save();
+        if (World.Current.Get<StartOptions>().IsQuiet)
+        {
+            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIME_GROUP_ID + "1", 12 * 3600);
+            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIME_GROUP_ID + "4", 48 * 3600);
+            if (GameEventService.Instance?.GetUnannouncedEvent() is { } started)
+                GameEventService.Instance.SetEventAsAnnounced(started.EventID);
+        }
+
         Messages.Subscribe(ChannelID.NEW_GAME_EVENT, NewGameEvent);
     }
 

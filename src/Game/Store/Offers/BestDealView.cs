@@ -1,0 +1,35 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.Store;
+
+/// <summary>Brings a player back to the highest balance that he ever had.</summary>
+[ScreenViewPath(ScreenPaths.BestDeal)]
+public sealed class BestDealView : OfferView
+{
+    public required Label _CoinDescriptionInfoText { get; init; }
+
+    protected override string OfferId => SpecialOfferManager.BEST_DEAL;
+
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Panel.PopIn().Delay(1).OnEnd(() => Parts.CloseButton.Object.Active = true);
+        Panel.LocalPosition = Vector3.Zero;
+    }
+
+    protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualOfferBestDealProducts().FirstOrDefault();
+
+    protected override void ShowGoods(long coins)
+    {
+        base.ShowGoods(coins);
+        var highest = StringHelper.FormatCurrency(PlayerProfile.Current.CreditBestDealMaxAchieved, prefix: false);
+        _CoinDescriptionInfoText.Text = $"You achieved <#FFD84FFF><size=32>{highest}</color>!</size>\nWe have special deal\nONLY FOR YOU";
+        Parts.CloseButton.Object.Active = false;
+    }
+}

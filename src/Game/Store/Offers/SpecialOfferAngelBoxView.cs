@@ -1,0 +1,86 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.Store;
+
+/// <summary>A box that shows what it holds once it is bought. Its coins are the player's from the payment on.</summary>
+[ScreenViewPath(ScreenPaths.AngelBox)]
+public sealed class SpecialOfferAngelBoxView : OfferView
+{
+    private const float OpensAfter = 1;
+    private const float CountSeconds = 7;
+
+    private long m_Credit;
+    private bool m_AnimationInProgress;
+
+    public required Button CollectButton { get; init; }
+    public required TextHelper _CoinInfoText { get; init; }
+
+    /// <summary>From closed to open.</summary>
+    public required SceneObject[] Boxes { get; init; }
+
+    /// <summary>Around the open box.</summary>
+    public required SceneObject CoinsFall { get; init; }
+
+    protected override string OfferId => SpecialOfferManager.MYSTERY_OFFER;
+
+    public override bool CanClose() => !m_AnimationInProgress;
+
+    protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX).FirstOrDefault();
+
+    protected override void ShowGoods(long coins)
+    {
+        m_AnimationInProgress = false;
+        m_Credit = Vip!.CalculateReturn(coins);
+        Parts._PriceText.Text = IsOwed ? "OPEN" : "for " + Parts._PriceText.Text;
+        Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = true;
+        CollectButton.Object.Active = CoinsFall.Active = _CoinInfoText.Object.Active = false;
+        ShowBox(0);
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        CollectButton.OnClick(this, CollectClick);
+    }
+
+    protected override void OnBought()
+    {
+        if (!PurchaseHelper.TakeOwedPurchase(Product!.GameProductId))
+            return;
+        ProfileHelper.AddSoftCurrency(m_Credit, CurrencyDispatcher.SHOP_CREDITS);
+        GameModel.Instance._GameState.SpecialOfferAngelBoxCurrentRandomBonusMultiplier = 0; // the next look draws anew
+        GameModel.Instance.Save(instantSave: false);
+        if (!IsOpened) // left during the payment
+        {
+            ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(reward => reward.SetParams(m_Credit, Vip, ""));
+            return;
+        }
+
+        m_AnimationInProgress = true;
+        Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = false;
+        _CoinInfoText.Object.Active = true;
+        _CoinInfoText.SetNumber(0);
+        ShowBox(1);
+        Tweens.Sequence().Target(this)
+            .CallAt(OpensAfter, () =>
+            {
+                ShowBox(2);
+                _CoinInfoText.SetNumberWithAnimation(m_Credit, CountSeconds);
+            })
+            .CallAt(OpensAfter + CountSeconds, () => CollectButton.Object.Active = CoinsFall.Active = true);
+    }
+
+    private void ShowBox(int shown)
+    {
+        for (var i = 0; i < Boxes.Length; i++)
+            Boxes[i].Active = i == shown;
+    }
+
+    private static void CollectClick() => ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+}

@@ -1,0 +1,136 @@
+using Velmarin.Game.City;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
+
+namespace Velmarin.Tests;
+
+/// <summary>Offers are bought through their popups.</summary>
+public sealed class OfferPopupTests : IDisposable
+{
+    private readonly LobbyGame game = new(level: 24);
+
+    private static long Coins => ProfileHelper.GetSoftCurrency();
+    private static UserProfileVo Profile => LobbyGame.Profile;
+    private Driver Driver => game.Driver;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void An_offer_gives_what_it_shows_and_is_over_then()
+    {
+        SpecialOfferManager.Instance.CreateOffer("specialOffer", 0);
+        Driver.RunSeconds(1.5);
+        var shown = Number(Driver.Object("SpecialOffer").Get<SpecialOfferView>()!.Parts._CoinInfoText!.Text);
+        var coins = Coins;
+        Buy("Panel/Buy");
+        Assert.Equal(coins + shown, Coins);
+        Assert.False(SpecialOfferManager.Instance.IsRunning("specialOffer"));
+        Driver.WaitFor("PurchaseReward");
+        Driver.RunSeconds(5).Tap("PurchaseReward/Panel/Collect").RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
+    [Theory]
+    [InlineData("Starter")]
+    [InlineData("Best")]
+    public void Each_of_three_packs_gives_its_own_coins(string pack)
+    {
+        var view = ScreenHolder.Instance.ShowScreen<Choose3View>()!;
+        Driver.RunSeconds(1);
+        var shown = Number(view.Choices[pack == "Best" ? 2 : 0].CoinInfoText.Text);
+        var coins = Coins;
+        Buy("Buy" + pack);
+        Assert.Equal(coins + shown, Coins);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_mystery_box_pays_at_once_also_when_it_was_left(bool stays)
+    {
+        ScreenHolder.Instance.ShowScreen<SpecialOfferAngelBoxView>();
+        Driver.RunSeconds(1);
+        var coins = Coins;
+        Driver.Tap("Panel/Buy").WaitFor("PurchaseDialog/Panel/Buy");
+        if (!stays)
+            ScreenHolder.Instance.CloseAllPopups();
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").RunSeconds(2);
+        var won = Coins - coins;
+        Assert.True(won > 0);
+        Assert.Empty(Profile.OwedPurchases);
+        if (!stays)
+        {
+            Driver.WaitFor("PurchaseReward");
+            return;
+        }
+
+        Driver.Back().RunSeconds(8);
+        Assert.Equal(won, Number(Driver.Object("MysteryBox").Get<SpecialOfferAngelBoxView>()!._CoinInfoText.Text!.Text));
+        Driver.Tap("Panel/Collect").RunSeconds(1);
+        Assert.Equal(coins + won, Coins);
+        Assert.Null(Driver.Find("MysteryBox"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_bought_building_stands_in_the_city_and_costs_no_gems(bool stays)
+    {
+        LuckySpin.Take(); // else its hint comes first
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        Driver.RunSeconds(2);
+        var gems = Profile.ExtraCurrency1;
+        var before = CityHelper.GetCountInfo().TotalBuilings();
+        ScreenHolder.Instance.ShowScreen<SpecialOfferBuildingView>();
+        Driver.RunSeconds(1).Tap("Panel/Buy").WaitFor("PurchaseDialog/Panel/Buy");
+        Driver.RunSeconds(1);
+        if (!stays)
+        {
+            ScreenHolder.Instance.CloseAllPopups();
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        }
+
+        Driver.Tap("PurchaseDialog/Panel/Buy").RunSeconds(2);
+        if (!stays)
+        {
+            Assert.Single(Profile.OwedPurchases);
+            for (var i = 0; i < 8 && ScreenHolder.Instance.openedPopups.Count > 0; i++)
+                Driver.Back().RunSeconds(1); // a new VIP tier
+            ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+            Driver.WaitFor("BuildingOffer");
+            Driver.RunSeconds(1).Tap("Panel/Buy").RunSeconds(1);
+        }
+
+        Assert.Equal((before + 1, gems), (CityHelper.GetCountInfo().TotalBuilings(), Profile.ExtraCurrency1));
+        Assert.Empty(Profile.OwedPurchases);
+        Assert.Null(CityRules.Preview);
+    }
+
+    [Fact]
+    public void A_bought_friend_comes_at_once()
+    {
+        ScreenHolder.Instance.ShowScreen<SpecialOfferJokerFriendView>();
+        Driver.RunSeconds(1);
+        Buy("Panel/Buy");
+        Assert.True(JokerFriend.IsActive);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
+    [Fact]
+    public void The_devils_range_follows_from_his_multiplier() =>
+        Assert.Equal((8_333, 166_700), SpecialOfferDevilView.GetRange(10_000, 1.2));
+
+    private void Buy(string button)
+    {
+        Driver.Tap(button).WaitFor("PurchaseDialog/Panel/Buy");
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").RunSeconds(2);
+    }
+
+    private static long Number(string text) => long.Parse(string.Concat(text.Where(char.IsAsciiDigit)), System.Globalization.CultureInfo.InvariantCulture);
+}
