@@ -60,7 +60,7 @@ internal static class CityBench
     /// <summary>The lobby of a player with every building and a hundred decorations.</summary>
     private static void Fill(World world)
     {
-        GameRun.Begin(world, new GameOptions { Game = new() { Level = 250 } });
+        GameRun.Begin(world, new GameOptions { Game = new() { Level = 250, IsQuiet = true } });
         while (world.Scene.FindByName("Lobby") is null)
             world.Frame(1 / 60.0);
         var city = BuildingFactory.GetBuildingVo();

@@ -38,7 +38,7 @@ internal static class MachinesBench
             Catalogue = GameContent.Catalogue,
         });
         window.FitScreen(world);
-        GameRun.Begin(world, new() { Game = new StartOptions { Level = 44 } });
+        GameRun.Begin(world, new() { Game = new StartOptions { Level = 44, IsQuiet = true } });
         return [.. Tiles.Select(tile => Open(world, tile))];
     }
 

@@ -53,7 +53,7 @@ internal static class MemoryBench
         });
         window.FitScreen(world);
         world.Graphics.FramesToKeep /= FramesPerPicture;
-        GameRun.Begin(world, new() { Game = new StartOptions { Level = 44 } });
+        GameRun.Begin(world, new() { Game = new StartOptions { Level = 44, IsQuiet = true } });
         world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"));
         var player = new Player(world, window);
         player.Run(seconds: 10);

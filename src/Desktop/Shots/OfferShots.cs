@@ -1,4 +1,5 @@
 using Velmarin.Game.City;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
@@ -24,6 +25,7 @@ internal static class OfferShots
         At<SpecialOfferBuildingView>("offer-building"),
         At<Choose3View>("offer-choose-three"),
         At<SpecialOfferAngelBoxView>("offer-mystery-box"),
+        At<SpecialOfferFreeSpins>("offer-free-spins"),
         new Shot("offer-mystery-box-open", OpenBox).AtLevel(24),
         new Shot("offer-running", ShowRunning).AtLevel(24),
     ];
@@ -48,10 +50,10 @@ internal static class OfferShots
     private static IEnumerator<Wait> OpenBox(Stage stage)
     {
         yield return Wait.For(stage.Run(Open<SpecialOfferAngelBoxView>(stage)));
-        yield return stage.Tap("Buy");
-        yield return stage.Appears("PurchaseDialog/Buy");
+        yield return stage.Tap("Panel/Buy");
+        yield return stage.Appears("PurchaseDialog/Panel/Buy");
         yield return Wait.Seconds(1);
-        yield return stage.Tap("PurchaseDialog/Buy");
+        yield return stage.Tap("PurchaseDialog/Panel/Buy");
         yield return Wait.Seconds(10.5);
     }
 

@@ -13,7 +13,7 @@ namespace Velmarin.Tests;
 /// <summary>A player comes twice a day for a month. What opens before him by itself, and when, is written down.</summary>
 public sealed class MonthOfPlayTests
 {
-    private const int Spins = 8;
+    private const int Spins = 5;
 
     private readonly List<string> log = [];
     private string moment = "";

@@ -1,4 +1,5 @@
 using Velmarin.Game.City;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
@@ -77,6 +78,20 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Null(Driver.Find("MysteryBox"));
     }
 
+    /// <summary>As after a crash right behind the payment.</summary>
+    [Fact]
+    public void A_box_that_was_paid_in_an_earlier_run_comes_in_the_lobby()
+    {
+        var paid = AllDefinitions.InAppPurchases.GetAllGameProducts().Last(product => product.CategoryId == ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX);
+        Profile.OwedPurchases.Add(paid.GameProductId);
+        var coins = Coins;
+        GameActionListenerManager.Instance.ActionEnterToMainScreen();
+        Driver.WaitFor("MysteryBox");
+        Driver.RunSeconds(1).Tap("Panel/Buy").RunSeconds(1);
+        Assert.Empty(Profile.OwedPurchases);
+        Assert.True(Coins > coins);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -120,6 +135,14 @@ public sealed class OfferPopupTests : IDisposable
         Buy("Panel/Buy");
         Assert.True(JokerFriend.IsActive);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
+    [Fact]
+    public void A_chosen_machine_opens_with_its_free_spins()
+    {
+        ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
+        Driver.RunSeconds(1).Tap("Machine").RunUntil(() => OpenMachine.Instance is not null);
+        Assert.Equal(SpecialOfferFreeSpins.GetSpins(0), Profile.SlotsStats.Single(stats => stats.FreeSpinsData.Count > 0).FreeSpinsData.Count);
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class SpecialOfferFreeSpins : PopupView
     /// <summary>The single one, then the three.</summary>
     public required (Button Button, ImageGraphic Icon)[] Machines { get; init; }
 
+    /// <summary>Gives an image the picture of a machine.</summary>
+    public required Action<ImageGraphic, string> ShowIcon { get; init; }
+
     /// <summary>More hours away bring more spins.</summary>
     public static int GetSpins(long secondsAway) => IntervalHelper.GetBaseValue(secondsAway / 3600, AllDefinitions.InAppPurchases.FreeSpinsCount());
 
@@ -33,7 +36,7 @@ public sealed class SpecialOfferFreeSpins : PopupView
         for (var i = 0; i < shown.Length; i++)
         {
             shown[i] = known[(i + known.Length - 1) % known.Length];
-            Machines[i].Icon.Sprite = World.Current.Resources.Load<Sprite>(SlotsFactory.GetDefinition(shown[i])!._SpriteIconURL);
+            ShowIcon(Machines[i].Icon, shown[i]);
         }
     }
 

@@ -4,6 +4,7 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
@@ -37,6 +38,7 @@ public abstract class OfferView : PopupView
     {
         base.Init();
         Product = FindProduct();
+        Product = PlayerProfile.Current.OwedPurchases.Select(PurchaseHelper.GetGameProductById).FirstOrDefault(owed => owed?.CategoryId == Product?.CategoryId) ?? Product;
         if (Product is null)
         {
             ScreenHolder.Instance.CloseLastPopup(forceClose: true);
@@ -49,7 +51,12 @@ public abstract class OfferView : PopupView
         Parts._PriceText.Text = price.Price;
         Parts.VipPointsText.Text = "VIP " + GetVipPoints(Product.GameProductId);
         if (Parts._PriceBeforeText is { } before)
+        {
             (before.Text, before.Object.Parent!.Active) = (price.PriceSale, price.PriceSale.Length > 0);
+            var points = Parts.VipPointsText.Object; // in the middle when it is alone
+            points.LocalPosition = points.LocalPosition with { X = price.PriceSale.Length > 0 ? -before.Object.Parent.LocalPosition.X : 0 };
+        }
+
         ShowGoods(price.CoinsValue);
         secondsShown = -1;
         ShowTimeLeft();

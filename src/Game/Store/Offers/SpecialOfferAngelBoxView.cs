@@ -31,6 +31,12 @@ public sealed class SpecialOfferAngelBoxView : OfferView
 
     public override bool CanClose() => !m_AnimationInProgress;
 
+    public override void NavigationBackClicked()
+    {
+        if (CollectButton.Object.Active)
+            CollectButton.Click();
+    }
+
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX).FirstOrDefault();
 
     protected override void ShowGoods(long coins)
