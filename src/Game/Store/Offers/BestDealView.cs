@@ -12,15 +12,22 @@ namespace Velmarin.Game.Store;
 [ScreenViewPath(ScreenPaths.BestDeal)]
 public sealed class BestDealView : OfferView
 {
+    private const float ReadingTime = 1.5f;
+
     public required Label _CoinDescriptionInfoText { get; init; }
+
+    /// <summary>Not before the way out is shown.</summary>
+    public override bool CanClose() => Parts.CloseButton.Object.Active;
 
     protected override string OfferId => SpecialOfferManager.BEST_DEAL;
 
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.PopIn().Delay(1).OnEnd(() => Parts.CloseButton.Object.Active = true);
+        Panel.PopIn().Delay(0.2f);
         Panel.LocalPosition = Vector3.Zero;
+        Tweens.Kill(this);
+        Tweens.Sequence().Target(this).CallAt(ReadingTime, () => Parts.CloseButton.Object.Active = true);
     }
 
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualOfferBestDealProducts().FirstOrDefault();
