@@ -58,6 +58,9 @@ public sealed record MachineLook(Machine Rules, string Art)
     /// <summary>With a <see cref="Game.SlotEngine.Collecting"/>.</summary>
     public Template? Collecting { get; init; }
 
+    /// <summary>Symbols that stand in a frame when they are to be collected.</summary>
+    public int[] CollectMark { get; init; } = [];
+
     /// <summary>The plate of a symbol that the feature game has changed.</summary>
     public GrownLook Grown { get; init; } = new(Rgba.Hex("#D08C70")); // below the brightness of a win
 

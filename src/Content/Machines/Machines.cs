@@ -24,6 +24,7 @@ public static class Machines
         new ChipRunnerMachine(),
         new SizzlingJackpotMachine(),
         new AztecJackpotMachine(),
+        new AphroditeMachine(),
     ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>
@@ -67,8 +68,7 @@ public static class Machines
             machine.Register(catalogue);
         catalogue.Add(MachineEntries.Path, () => new MachineEntries(
             Lobby: () => Define(All.Where(machine => machine.IsInLobby)),
-            Others: () => Define(All.Where(machine => !machine.IsInLobby)),
-            Later: LaterDefinitions.Create));
+            Others: () => Define(All.Where(machine => !machine.IsInLobby))));
     }
 
     private static List<SlotsDefinition> Define(IEnumerable<Machine> machines) => [.. machines.SelectMany(machine => machine.CreateDefinitions())];

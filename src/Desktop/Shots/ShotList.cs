@@ -15,6 +15,7 @@ internal static class ShotList
         .. FeatureShots.All,
         .. TigersShots.All,
         .. JackpotShots.All,
+        .. AphroditeShots.All,
         .. FreeSpinsShots.All,
         .. BonusShots.All,
         .. SystemPopupShots.All,

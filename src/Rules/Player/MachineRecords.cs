@@ -28,11 +28,26 @@ public sealed class AphroditeCollectingVo : SlotIdentifyVo
 {
     public List<Item> ItemsCollected = [];
 
+    /// <summary>Won with the last item, and not paid yet; none when none are owed.</summary>
+    public FreeSpins? OwedSpins;
+
     public sealed class Item
     {
         public int ItemType;
+
+        /// <summary>Symbols since the item was full.</summary>
         public int CurrentCount;
+
+        /// <summary>It was full since all of them were.</summary>
         public bool Completed;
+    }
+
+    public sealed class FreeSpins
+    {
+        public int Spins;
+
+        /// <summary>That will come in them.</summary>
+        public int Wilds;
     }
 }
 

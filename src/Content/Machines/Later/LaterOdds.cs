@@ -15,7 +15,6 @@ public static class LaterOdds
         ["DevilNew"] = Devil,
         ["JokerPlus2New"] = JokerPlus2,
         ["GoldRoyalNew"] = GoldRoyal,
-        ["Aphrodite"] = Aphrodite,
         ["GoldenPyramid"] = new MysticBookMachine().CreateOdds,
     };
 
@@ -51,7 +50,4 @@ public static class LaterOdds
 
     private static List<WinExpectationVo> GoldRoyal() => ForSixBrains(brain =>
         Spread(brain, brain == 2 ? 18800 : 20180, 0, [1, 1.5f, 2, 3, 4, 6, 8, 9, 12, 20, 30, 40, 60]));
-
-    private static List<WinExpectationVo> Aphrodite() => ForBrains([1, 2], brain =>
-        Spread(brain, 20263, 0, [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 25, 30, 40]));
 }

@@ -16,6 +16,8 @@ public static class FeatureTemplates
         TigersFeatureTemplate.Register(catalogue);
         TigersCollectingTemplate.Register(catalogue);
         JackpotTemplates.Register(catalogue);
+        AphroditeFeatureTemplate.Register(catalogue);
+        AphroditeCollectingTemplate.Register(catalogue);
         FreeSpinsTemplate.Register(catalogue);
         MegaJokerTemplate.Register(catalogue);
         ChipRunnerTemplate.Register(catalogue);

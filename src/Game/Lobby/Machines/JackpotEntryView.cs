@@ -12,26 +12,31 @@ using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>A jackpot machine comes in a small and a big size: the player picks one, and begins at its lowest bet.</summary>
+/// <summary>A jackpot machine comes in several sizes: the player picks one, and begins at its lowest bet.</summary>
 public abstract class JackpotEntryView : PopupView
 {
-    public required SlotPanelSetting m_JackoptSmall { get; init; }
-    public required SlotPanelSetting m_JackoptBig { get; init; }
     public required Button CloseButton { get; init; }
 
-    protected abstract string Small { get; }
-    protected abstract string Big { get; }
+    /// <summary>The sizes, from the smallest, with the names that their buttons report.</summary>
+    protected abstract IReadOnlyList<(string SlotId, SlotPanelSetting Panel, string Name)> Sizes { get; }
 
-    /// <summary>The window in front of a machine.</summary>
-    public static string GetPath(string slotId) => slotId == SlotsFactory.SlotDefAztecJackpotSmallNew
-        ? ScreenHolder.GetPathId<EnterToAztecJackpotPopupView>()
-        : ScreenHolder.GetPathId<EnterToJackpotPopupViewNew>();
+    /// <summary>That of all sizes.</summary>
+    protected virtual string JackpotId => JackpotManazer.JACKPOT_GRAND;
+
+    /// <summary>The window in front of a machine; none: it opens at once.</summary>
+    public static string? GetPath(string slotId) => slotId switch
+    {
+        SlotsFactory.SlotDefSizzlingJackpotSmallNew => ScreenHolder.GetPathId<EnterToJackpotPopupViewNew>(),
+        SlotsFactory.SlotDefAztecJackpotSmallNew => ScreenHolder.GetPathId<EnterToAztecJackpotPopupView>(),
+        SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefAphroditeMega or SlotsFactory.SlotDefAphroditeHuge => ScreenHolder.GetPathId<AphroditeEnterPopup>(),
+        _ => null,
+    };
 
     public override void Init()
     {
         base.Init();
-        FillData(Small, m_JackoptSmall);
-        FillData(Big, m_JackoptBig);
+        foreach (var (slotId, panel, _) in Sizes)
+            FillData(slotId, panel);
     }
 
     public override void FadeIn()
@@ -55,16 +60,16 @@ public abstract class JackpotEntryView : PopupView
     {
         base.HandleCreated();
         CloseOn(CloseButton);
-        m_JackoptSmall.PlayButton.OnClick(this, () => Play(Small, m_JackoptSmall), "PlaySmall");
-        m_JackoptBig.PlayButton.OnClick(this, () => Play(Big, m_JackoptBig), "PlayBig");
+        foreach (var (slotId, panel, name) in Sizes)
+            panel.PlayButton.OnClick(this, () => Play(slotId, panel), "Play" + name);
     }
 
-    private static void FillData(string slotId, SlotPanelSetting setting)
+    private void FillData(string slotId, SlotPanelSetting setting)
     {
         var bets = AllDefinitions.Economy.GetBetsConfigList(slotId);
         setting.MinBet.SetNumber(bets[0].MinBet);
-        setting.MaxBet.SetNumber(bets[1].MaxBet);
-        setting.JackpotCounter.SetJackpotId(JackpotManazer.JACKPOT_GRAND, slotId, bets[1].MaxBet);
+        setting.MaxBet.SetNumber(bets[^1].MaxBet);
+        setting.JackpotCounter.SetJackpotId(JackpotId, slotId, bets[^1].MaxBet);
         IsLocked(slotId, setting);
     }
 
@@ -84,7 +89,7 @@ public abstract class JackpotEntryView : PopupView
         SlotGameItem.OpenSlot(slotId);
     }
 
-    /// <summary>One of the two machines.</summary>
+    /// <summary>One of the sizes.</summary>
     public sealed class SlotPanelSetting
     {
         public required JackpotCounterComponent JackpotCounter { get; init; }
@@ -100,16 +105,35 @@ public abstract class JackpotEntryView : PopupView
     }
 }
 
-[ScreenViewPath("EnterToJackpotPopUpNew")]
-public sealed class EnterToJackpotPopupViewNew : JackpotEntryView
+/// <summary>A small and a big size.</summary>
+public abstract class TwoSizesEntryView(string small, string big) : JackpotEntryView
 {
-    protected override string Small => SlotsFactory.SlotDefSizzlingJackpotSmallNew;
-    protected override string Big => SlotsFactory.SlotDefSizzlingJackpotBigNew;
+    public required SlotPanelSetting m_JackoptSmall { get; init; }
+    public required SlotPanelSetting m_JackoptBig { get; init; }
+
+    protected override IReadOnlyList<(string SlotId, SlotPanelSetting Panel, string Name)> Sizes =>
+        [(small, m_JackoptSmall, "Small"), (big, m_JackoptBig, "Big")];
 }
 
+[ScreenViewPath("EnterToJackpotPopUpNew")]
+public sealed class EnterToJackpotPopupViewNew() : TwoSizesEntryView(SlotsFactory.SlotDefSizzlingJackpotSmallNew, SlotsFactory.SlotDefSizzlingJackpotBigNew);
+
 [ScreenViewPath("EnterToAztecJackpotPopUpNew")]
-public sealed class EnterToAztecJackpotPopupView : JackpotEntryView
+public sealed class EnterToAztecJackpotPopupView() : TwoSizesEntryView(SlotsFactory.SlotDefAztecJackpotSmallNew, SlotsFactory.SlotDefAztecJackpotBigNew);
+
+[ScreenViewPath("AphroditeEnterPopup")]
+public sealed class AphroditeEnterPopup : JackpotEntryView
 {
-    protected override string Small => SlotsFactory.SlotDefAztecJackpotSmallNew;
-    protected override string Big => SlotsFactory.SlotDefAztecJackpotBigNew;
+    public required SlotPanelSetting normalJackpot { get; init; }
+    public required SlotPanelSetting megaJackpot { get; init; }
+    public required SlotPanelSetting hugeJackpot { get; init; }
+
+    protected override IReadOnlyList<(string SlotId, SlotPanelSetting Panel, string Name)> Sizes =>
+    [
+        (SlotsFactory.SlotDefAphrodite, normalJackpot, "Normal"),
+        (SlotsFactory.SlotDefAphroditeMega, megaJackpot, "Mega"),
+        (SlotsFactory.SlotDefAphroditeHuge, hugeJackpot, "Huge"),
+    ];
+
+    protected override string JackpotId => JackpotManazer.JackpotAphrodite;
 }

@@ -112,10 +112,11 @@ public class SlotGameItem : Component
             return;
         }
 
+        var hasFreeSpins = definition is SizzlingJakcpotSlotsDefinition && JackpotWheelPrizes.Find(definition._SlotId).FreeSpins > 0;
         if (definition._Category == ESlotCategory.Social)
             SocialEvents.ON_SELECTION_WANTED.Dispatch();
-        else if (definition is SizzlingJakcpotSlotsDefinition && JackpotWheelPrizes.Find(definition._SlotId).FreeSpins <= 0)
-            ScreenHolder.Instance.ShowScreen(JackpotEntryView.GetPath(definition._SlotId));
+        else if (!hasFreeSpins && JackpotEntryView.GetPath(definition._SlotId) is { } entry)
+            ScreenHolder.Instance.ShowScreen(entry);
         else
             OpenSlot(definition._SlotId);
     }

@@ -1,4 +1,3 @@
-using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 
@@ -28,8 +27,7 @@ public sealed class LuckyFeatureGame : FreeSpinsFeature
         if (IsActive || shown == 0)
             return;
         shown = 0;
-        foreach (var reel in engine.Cylinders)
-            reel.ClearStaticItems();
+        Unpin();
     }
 
     protected override WinPrototypeVo? Draw(float multiplier)
@@ -47,7 +45,7 @@ public sealed class LuckyFeatureGame : FreeSpinsFeature
         engine.Book.Count(won - before, (float)run.Win - engine.TotalWinMultiplier);
         for (; shown < run.Cells.Count; shown++)
         {
-            Pin(run.Cells[shown]);
+            Pin(run.Cells[shown], Wild);
             yield return Wait.Seconds(BetweenWilds);
         }
 
@@ -59,15 +57,6 @@ public sealed class LuckyFeatureGame : FreeSpinsFeature
 
         yield return Wait.Seconds(SpecialSymbolDisplayDuration);
         engine.ListaBot.AnimationWinStop();
-    }
-
-    /// <summary>It stands still in front of its reel until the free spins are over.</summary>
-    private void Pin(int cell)
-    {
-        var rows = engine.SlotData.SlotStettings.Size.y;
-        var pinned = engine.Cylinders[cell / rows]._staticItems[cell % rows];
-        pinned.SetType(Wild, ModuleType.FeatureGame);
-        pinned.SetActive(true);
     }
 
     private long Coins(double bets) => (long)(bets * engine.Bet);

@@ -48,6 +48,22 @@ public abstract class WinCountingFeature : FeatureGame
         engine.ListaBot.Object.Active = true;
     }
 
+    /// <summary>A symbol stands still in front of its reel from now on.</summary>
+    /// <param name="cell">Its place in the grid.</param>
+    protected void Pin(int cell, int symbol)
+    {
+        var rows = engine.SlotData.SlotStettings.Size.y;
+        var pinned = engine.Cylinders[cell / rows]._staticItems[cell % rows];
+        pinned.SetType(symbol, ModuleType.FeatureGame);
+        pinned.SetActive(true);
+    }
+
+    protected void Unpin()
+    {
+        foreach (var reel in engine.Cylinders)
+            reel.ClearStaticItems();
+    }
+
     /// <summary>Adds lines to the engine's win, at once, and waits until they have been shown.</summary>
     protected IEnumerator<Wait> AddWins(List<WinLineVo> lines)
     {

@@ -58,5 +58,5 @@ public static partial class SlotsFactory
         return [.. definitionsList.Select(machine => new JackpotDisplayDef(machine._SlotId, jackpotId, machine._LevelNeed))];
     }
 
-    private static List<SlotsDefinition> BeyondLobby() => Known is { } known ? [.. known.Others(), .. known.Later()] : [];
+    private static List<SlotsDefinition> BeyondLobby() => Known?.Others() ?? [];
 }

@@ -35,12 +35,14 @@ public sealed class JackpotManazer
     /// <summary>By jackpot, for the bets that open it.</summary>
     private static readonly (int Bet, double Multiplier)[][] SymbolMultipliers = [[(0, 3), (1, 2), (2, 1.1)], [(1, 5), (2, 2.5)], [(2, 14)]];
 
+    private const double AphroditeMultiplier = 7;
+
     private readonly List<JackpotDefinition> m_Definition =
     [
         Make(JACKPOT_MINOR, TYPE_MINOR, 540, SymbolMachines, SymbolMultipliers[TYPE_MINOR]),
         Make(JACKPOT_MAJOR, TYPE_MAJOR, 2160, SymbolMachines, SymbolMultipliers[TYPE_MAJOR]),
         Make(JACKPOT_GRAND, TYPE_GRAND, 28800, SymbolMachines, SymbolMultipliers[TYPE_GRAND]),
-        Make(JackpotAphrodite, TYPE_GRAND, 28800, AphroditeMachines, (3, 7)),
+        Make(JackpotAphrodite, TYPE_GRAND, 28800, AphroditeMachines, (3, AphroditeMultiplier)),
     ];
 
     private bool m_Pause;
@@ -66,11 +68,11 @@ public sealed class JackpotManazer
     private static List<JackpotVO> Records => PlayerProfile.Current.Jackpots;
 
     /// <summary>What some player finds in a jackpot at one of the three bets that open it, in bets.</summary>
-    public static double DrawWorth(int jackpotType, int tier, RandomSource random)
-    {
-        var (start, end) = (MinStart + (MaxStart - MinStart) * random.Double(), MinEnd + (MaxEnd - MinEnd) * random.Double());
-        return (start + (end - start) * random.Double()) * Array.Find(SymbolMultipliers[jackpotType], entry => entry.Bet == tier).Multiplier;
-    }
+    public static double DrawWorth(int jackpotType, int tier, RandomSource random) =>
+        DrawWorth(random) * Array.Find(SymbolMultipliers[jackpotType], entry => entry.Bet == tier).Multiplier;
+
+    /// <summary>The same in that of the Aphrodite machines, in highest bets.</summary>
+    public static double DrawAphroditeWorth(RandomSource random) => DrawWorth(random) * AphroditeMultiplier;
 
     /// <summary>What a jackpot pays now at a machine and a bet; 0 where it isn't shown.</summary>
     public double GetJackpot(string jackpotId, string slotId, long bet) =>
@@ -102,6 +104,12 @@ public sealed class JackpotManazer
 
     /// <summary>What they missed comes with the next step.</summary>
     public void Continue() => m_Pause = false;
+
+    private static double DrawWorth(RandomSource random)
+    {
+        var (start, end) = (MinStart + (MaxStart - MinStart) * random.Double(), MinEnd + (MaxEnd - MinEnd) * random.Double());
+        return start + (end - start) * random.Double();
+    }
 
     private void Update()
     {

@@ -59,10 +59,23 @@ public sealed class CellTemplate
             paypalImage = new(1, World.Current.Resources.Sprite("icons/wallet")),
             amazonImage = new(2, World.Current.Resources.Sprite("icons/gift-card")),
             AnimObjects = MakeAnimations(cell, plate),
-            DisplayObjects = grown is null ? [] : [new() { Module = ModuleType.FeatureGame, Displays = [new(grown)] }],
+            DisplayObjects = [.. MakeDisplays(cell, grown)],
             AllSoundData = sounds,
         });
         return cell;
+    }
+
+    /// <summary>What plug-ins put on the symbols that they have marked.</summary>
+    private IEnumerable<CylinderItemDisplayData> MakeDisplays(SceneObject cell, SceneObject? grown)
+    {
+        if (grown is not null)
+            yield return new() { Module = ModuleType.FeatureGame, Displays = [new(grown)] };
+        if (look.CollectMark.Length == 0)
+            yield break;
+        var mark = cell.AddSprite(look.Picture("collect-mark")).Object;
+        mark.Active = false;
+        foreach (var symbol in look.CollectMark)
+            yield return new() { Module = ModuleType.Collecting, SymbolType = symbol, Displays = [new(mark)] };
     }
 
     private SceneObject BuildPlate(SceneObject cell)

@@ -1,0 +1,62 @@
+using Velmarin.Game.SlotFeatures;
+
+namespace Velmarin.Content;
+
+/// <summary>The four bars above the reels of an Aphrodite machine, and the pearls that tell which reels bring gifts.</summary>
+public static class AphroditeCollectingTemplate
+{
+    private const string Path = "Features/AphroditeItems";
+    private const string Art = AphroditeFeatureTemplate.Art;
+    private const float BarsAt = 192;
+    private const float Step = 122;
+    private const float ReelStep = 98;
+
+    /// <summary>Made with the machine.</summary>
+    public static Template Template { get; } = new(Path, Build);
+
+    public static void Register(Catalogue catalogue) => catalogue.Template(Path, Build);
+
+    private static SceneObject Build()
+    {
+        var root = new SceneObject("AphroditeItems");
+        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var reels = new List<SceneObject>();
+        for (var reel = 0; reel < 5; reel++)
+        {
+            var at = Canvas.At(74 + ReelStep * reel, 217.5f);
+            root.AddImage(Art + "reel-off", at);
+            reels.Add(root.AddImage(Art + "reel-on", at).Object);
+        }
+
+        var bars = root.AddCover(AphroditeStage.Items);
+        var flights = root.AddCover("Flights");
+        var items = AphroditeMachine.Gifts.Select((gift, index) => AddItem(bars, flights, gift.Symbol, gift.Name, 270 + Step * (index - 1.5f))).ToList();
+        root.Add(new AphroditeCollecting
+        {
+            CollectableItems = items,
+            collectingCylinderIndicator = reels,
+            jackpotPopup = AphroditeFeatureTemplate.AddPrize(root),
+        });
+        return root;
+    }
+
+    private static CollectableItem AddItem(SceneObject bars, SceneObject flights, int symbol, string name, float x)
+    {
+        var bar = bars.AddBox($"Item-{name}", Canvas.At(x, BarsAt), default);
+        bar.AddImage(Art + "item-bar");
+        var fill = bar.AddImage($"{Art}fill-{name}", new(14, 1));
+        (fill.Mode, fill.FillMethod, fill.FillAmount) = (ImageMode.Filled, FillMethod.Horizontal, 0);
+        bar.AddImage($"{Art}s{symbol}", new(-40, 0), new(32));
+        var sparks = Effects.Sparks(bar.AddBox("Sparks", new(14, 0), default), 22, 90);
+        sparks.PlayOnEnable = false;
+        var done = bar.AddImage(Art + "item-done", new(50, 0)).Object;
+        done.Add<PoppingIn>();
+        done.Active = false;
+
+        var flying = flights.AddImage($"{Art}s{symbol}", Canvas.At(x - 40, BarsAt), new(32)).Object;
+        flying.Active = false;
+        var item = bar.Add(new CollectableItem { SymbolType = symbol, ProgressImgae = fill, EnableOnComplete = flying, EnableTopItem = done });
+        bar.Add(new ItemAnswer { Item = item, Sparks = sparks });
+        return item;
+    }
+}
