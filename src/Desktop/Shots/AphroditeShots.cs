@@ -108,7 +108,7 @@ internal static class AphroditeShots
         yield return Wait.Seconds(1.2);
         if (!isPicked)
             yield break;
-        yield return stage.Tap("AphroditePick/Card2");
+        yield return stage.Tap("AphroditePick/Cards/Card2");
         stage.Record(2);
         yield return Wait.Seconds(2);
     }

@@ -4,6 +4,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -14,6 +15,7 @@ public sealed class LongPlayTests
 {
     private const int Spins = 2_000;
 
+    private readonly HashSet<AphroditeJackpotPopup> paid = [];
     private long spins;
     private long balance;
     private long jackpot;
@@ -24,7 +26,7 @@ public sealed class LongPlayTests
     {
         using var game = new MachineGame(tile);
         var player = new RandomSource((ulong)tile.Length);
-        ProfileHelper.AddSoftCurrency(tile.Contains("Jackpot", StringComparison.Ordinal) ? 500_000_000_000 : 5_000_000_000); // as their bets are
+        ProfileHelper.AddSoftCurrency(tile.Contains("Jackpot", StringComparison.Ordinal) || tile == SlotsFactory.SlotDefAphrodite ? 500_000_000_000 : 5_000_000_000); // as their bets are
         balance = MachineGame.Coins;
         ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);
         Watch(game.Engine);
@@ -103,6 +105,7 @@ public sealed class LongPlayTests
                 {
                     if (MasterEngine.Instance is not { } open)
                         return true;
+                    CountPrizes(open);
                     (won, isFeature) = (Won(open), open.IsFeatureSpin || !open.CanProccessWinState);
                     return false;
                 });
@@ -194,11 +197,29 @@ public sealed class LongPlayTests
             game.Driver.Run(1, delta);
             seconds += delta;
             if (MasterEngine.Instance is { StateIndex: 2 or 4 } engine)
+            {
+                CountPrizes(engine);
                 TapWindow(game.Driver, engine);
+            }
+
             SpinWheel(game.Driver);
         }
 
         return seconds;
+    }
+
+    /// <summary>Full items and their jackpot are paid beside the spins, before a window tells of them.</summary>
+    private void CountPrizes(MasterEngine engine)
+    {
+        var windows = new List<AphroditeJackpotPopup>();
+        engine.Object.GetAll(windows, inactiveToo: true);
+        foreach (var window in windows)
+        {
+            if (window.jackpot == 0)
+                paid.Remove(window);
+            else if (paid.Add(window))
+                balance += window.jackpot;
+        }
     }
 
     /// <summary>Presses what the open window of a feature offers.</summary>

@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -15,14 +16,16 @@ internal sealed class MachineGame : IDisposable
     // A tournament's tile leads to the choice of tournaments first.
     private static readonly TileLook[] Known = [.. Content.Machines.All.Where(machine => machine is not SocialMachine).Select(machine => machine.Tiles[0])];
 
+    private static readonly string[] ForHighLevels = [SlotsFactory.SlotDefAphrodite];
+
     /// <summary>A tile of every machine.</summary>
     public static TheoryData<string> Tiles => new(Known.Select(tile => tile.Name));
 
-    /// <summary>Starting at a level skips a device's first spins, unless it is a new one.</summary>
+    /// <summary>Starting at a level skips a device's first spins, unless it is a new one. A machine that needs a higher one gets it.</summary>
     public MachineGame(string tile, DataFolders? data = null, bool newDevice = false, ulong seed = 1, int? level = 44, AudioMixer? audio = null)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed, Audio = audio });
-        Driver.World.Set(new StartOptions { IsQuiet = true, Level = level, AllMachines = Array.Exists(Known, look => look.Name == tile && look.At is null) });
+        Driver.World.Set(new StartOptions { IsQuiet = true, Level = ForHighLevels.Contains(tile) ? 60 : level, AllMachines = Array.Exists(Known, look => look.Name == tile && look.At is null) });
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
         if (newDevice)

@@ -28,7 +28,7 @@ public sealed partial class AphroditeMachine
         Collecting = AphroditeCollectingTemplate.Template,
         CollectMark = [.. Gifts.Select(gift => gift.Symbol)],
         PayTable = new(
-            new PayCard(Pearl) { IsWide = true, Note = "Stands for every symbol. In free spins it stays:\nthe more pearls, the more of the jackpot." },
+            new PayCard(Pearl) { IsWide = true, Note = "Stands for every symbol.\nIn free spins it stays." },
             new PayCard(Goddess),
             new PayCard(8),
             new PayCard(Apple, Mirror),

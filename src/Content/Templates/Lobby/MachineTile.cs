@@ -53,7 +53,7 @@ internal static class MachineTile
         infoFace.Active = infoPress.interactable = TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(typeof(PayTablePopupView)));
 
         var isNew = face.Child("New");
-        isNew.AddNewRibbon(new(35 - corner.X, corner.Y - 17));
+        isNew.AddNewRibbon(new(35 - corner.X, corner.Y - (look.HasJackpot ? 62 : 17))); // below the jackpot
         var locked = face.Child("Lock");
         var level = locked.AddLevelPlaque(1, corner - new Vector2(12, 28));
 

@@ -25,7 +25,7 @@ public sealed class AphroditePickOneWindow : FeatureWindows
     public required Button ContinueButton { get; init; }
     public required Label WonText { get; init; }
 
-    /// <summary>A card is turned: where it lies.</summary>
+    /// <summary>A card is turned.</summary>
     public Signal<SceneObject> OnSelected { get; } = new();
 
     /// <param name="spinsIndex">The number that was won.</param>
@@ -67,7 +67,7 @@ public sealed class AphroditePickOneWindow : FeatureWindows
             choice.Turn(show, isChosen ? 0 : OthersAfter, isChosen ? won : numberOfSpins[next++], isChosen ? ChosenScale : 1, isChosen ? Rgba.White : Others);
         }
 
-        OnSelected.Dispatch(chosen.Card);
+        OnSelected.Dispatch(chosen.SelectButton.Object);
         WonText.Text = string.Create(CultureInfo.CurrentCulture, $"{won} FREE SPINS");
         show.CallAt(2 * HalfTurn, () =>
         {

@@ -10,6 +10,7 @@ public static class AphroditeCollectingTemplate
     private const float BarsAt = 192;
     private const float Step = 122;
     private const float ReelStep = 98;
+    private const float FlyingSize = 62; // leaves the reels as large as it stood there
 
     /// <summary>Made with the machine.</summary>
     public static Template Template { get; } = new(Path, Build);
@@ -53,7 +54,7 @@ public static class AphroditeCollectingTemplate
         done.Add<PoppingIn>();
         done.Active = false;
 
-        var flying = flights.AddImage($"{Art}s{symbol}", Canvas.At(x - 40, BarsAt), new(32)).Object;
+        var flying = flights.AddImage($"{Art}s{symbol}", Canvas.At(x - 40, BarsAt), new(FlyingSize)).Object;
         flying.Active = false;
         var item = bar.Add(new CollectableItem { SymbolType = symbol, ProgressImgae = fill, EnableOnComplete = flying, EnableTopItem = done });
         bar.Add(new ItemAnswer { Item = item, Sparks = sparks });

@@ -112,9 +112,10 @@ public static class AphroditeFeatureTemplate
         window.AddSprite(Art + "goddess", Canvas.At(270, 214), 1.18f);
         window.AddImage(Art + "window-pick", Canvas.At(270, 570));
         Effects.Twinkles(window.AddBox("Twinkles", Canvas.At(270, 230), default), new(400, 200), 2);
-        var light = window.AddImage("ui/glow", default, new(420, 520));
+        var cards = window.AddCover("Cards");
+        var light = cards.AddImage("ui/glow", default, new(420, 520));
         (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FFB93A"));
-        var choices = Enumerable.Range(0, Cards).Select(card => AddCard(window, card)).ToList();
+        var choices = Enumerable.Range(0, Cards).Select(card => AddCard(cards, card)).ToList();
         var won = window.AddText("", TextStyles.Gold, 40, Canvas.At(270, 722), new(400, 54));
         var (next, face) = window.AddPlainButton("Continue", default, new(Screen.Width, Screen.Height));
         face.AddText("TAP TO START", TextStyles.White, 22, Canvas.At(270, 760), new(300, 30)).Object.Add<Swelling>();
@@ -123,9 +124,9 @@ public static class AphroditeFeatureTemplate
         return pick;
     }
 
-    private static AphroditePickOneWindow.SpinSelector AddCard(SceneObject window, int index)
+    private static AphroditePickOneWindow.SpinSelector AddCard(SceneObject cards, int index)
     {
-        var (button, place) = window.AddPlainButton($"Card{index + 1}", Canvas.At(126 + 144 * index, 556), new(130, 190), OffLook.Late);
+        var (button, place) = cards.AddPlainButton($"Card{index + 1}", Canvas.At(126 + 144 * index, 556), new(130, 190), OffLook.Late);
         place.Add(new Breath { Delay = 0.4f * index, Seconds = 0.4f * Cards });
         var scaled = place.AddBox("Size", default, default);
         scaled.LocalScale = new(0.95f, 0.95f, 1);

@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
 
@@ -7,20 +8,19 @@ public sealed class AphroditeStage : Component
 {
     public const string Items = "ItemBars";
 
-    private MasterEngine engine = null!;
-
     protected override void HandleFirstActive()
     {
         base.HandleFirstActive();
-        engine = MasterEngine.Instance!;
-        engine.OnFeatureStart.Add(() => Show(false));
-        engine.OnFeatureEnd.Add(() => Show(true));
+        if (MasterEngine.Instance is not { } engine)
+            return;
+        engine.OnFeatureStart.Add(() => Show(engine, usual: false));
+        engine.OnFeatureEnd.Add(() => Show(engine, usual: true));
     }
 
-    private void Show(bool usual)
+    private static void Show(MasterEngine engine, bool usual)
     {
         engine.Object.Find("name")?.Active = usual;
-        engine.Object.GetInChildren<Game.SlotFeatures.AphroditeCollecting>()?.Object.Find(Items)?.Active = usual;
+        engine.Object.GetInChildren<AphroditeCollecting>()?.Object.Find(Items)?.Active = usual;
         engine.ListaBot.WiningPanel.Active = usual;
     }
 }

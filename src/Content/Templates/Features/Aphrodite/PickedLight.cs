@@ -3,7 +3,7 @@ using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
 
-/// <summary>Golden light behind the picked card.</summary>
+/// <summary>Golden light between the picked card and the others.</summary>
 public sealed class PickedLight : Component
 {
     public required AphroditePickOneWindow Window { get; init; }
@@ -15,6 +15,8 @@ public sealed class PickedLight : Component
         Window.OnSelected.Add(card =>
         {
             Light.Object.Position = card.Position;
+            Light.Object.ToFront();
+            card.ToFront();
             Light.FadeTo(1, 0.6f).Target(this).Id(MasterEngine.TweensId);
         });
     }
