@@ -1,6 +1,9 @@
 using Velmarin.Content;
 using Velmarin.Desktop;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Tournaments;
 
 namespace Velmarin.Bench;
 
@@ -12,6 +15,7 @@ internal static class FramesBench
         ("lobby", world => GameRun.Begin(world, new GameOptions())),
         ("full city, panned", CityBench.BuildPanned),
         ("spinning machine", BuildSpinning),
+        ("ranking of 100, scrolled", BuildRanking),
         ("open popup", world => world.Resources.Load<Template>(PopupPage.Path)!.Create()),
     ];
 
@@ -22,6 +26,30 @@ internal static class FramesBench
         world.Resources.Load<Template>(MachineStand.Path)!.Create();
         var engine = MachineStand.Open("Sizzling", coins: 1_000_000_000_000_000);
         world.Scene.Create("Spinner").Add(new Spinner { Engine = engine });
+    }
+
+    private static void BuildRanking(World world)
+    {
+        var screen = Boxes.NewScreen("Ranking");
+        var ranking = screen.AddRanking(default, new(418, 800), hasPrizes: true);
+        world.Scene.Join(screen);
+        ranking.Show([.. Enumerable.Range(0, 100).Select(_ => new PlayerData { Nick = OpponentNames.Instance.GetTrueRandomName() })]);
+        screen.Add(new Scroller { List = ranking.InfiniteScroller });
+    }
+
+    /// <summary>Down and up again without a rest.</summary>
+    private sealed class Scroller : Component
+    {
+        private double time;
+
+        public required InfinityScrollView List { get; init; }
+
+        protected override void Step()
+        {
+            base.Step();
+            time += World.Current.Clock.Delta;
+            List.scrollRect.Content.Rect!.AnchoredPosition = new(0, 3_000 * (1 - MathF.Cos((float)time)));
+        }
     }
 
     /// <summary>Spins again as soon as the reels stand.</summary>

@@ -14,7 +14,12 @@ public sealed class OponentsHelper : Component
         World.Current.Set(this);
     }
 
-    public static Sprite GetPlayerIcon(string name) => World.Current.Resources.Sprite($"avatars/avatar-{OpponentNames.GetFace(name):00}");
+    public static void GetPlayerIcon(string name, ImageGraphic image) => image.Sprite = World.Current.Get<Faces>().Find(OpponentNames.GetFace(name));
 
-    public static void GetPlayerIcon(string name, ImageGraphic image) => image.Sprite = GetPlayerIcon(name);
+    private sealed class Faces
+    {
+        private readonly Sprite?[] sprites = new Sprite?[OpponentNames.Faces + 1];
+
+        public Sprite Find(int face) => sprites[face] ??= World.Current.Resources.Sprite($"avatars/avatar-{face:00}");
+    }
 }

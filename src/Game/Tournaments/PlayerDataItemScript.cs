@@ -57,10 +57,18 @@ public sealed class PlayerDataItemScript : Component
     {
         shown = player;
         shownPosition = -1;
-        NickText.Text = player.IsRealPlayer() ? "YOU" : player.Nick.ToUpperInvariant();
+        ShowName(player.IsRealPlayer() ? "YOU" : player.Nick);
         OponentsHelper.GetPlayerIcon(player.Nick, IconImage);
         PtsText.StopTweeen();
         PtsText.SetNumber(lastPoints = player.GetPoints());
+    }
+
+    // PERF: rows change while the player scrolls, so no text is made for them.
+    private void ShowName(string name)
+    {
+        Span<char> capitals = stackalloc char[name.Length];
+        name.AsSpan().ToUpperInvariant(capitals);
+        NickText.SetText(capitals);
     }
 
     private void ShowPosition(int position)
@@ -68,7 +76,9 @@ public sealed class PlayerDataItemScript : Component
         shownPosition = position;
         var isOwn = shown!.IsRealPlayer();
         Background.Sprite = isOwn ? HighlightBackround : position < LeaderBackgrounds.Length ? LeaderBackgrounds[position] : DefaultBackround;
-        NumText.Text = string.Create(CultureInfo.CurrentCulture, $"{position + 1}.");
+        Span<char> place = stackalloc char[8];
+        place.TryWrite(CultureInfo.InvariantCulture, $"{position + 1}.", out var length);
+        NumText.SetText(place[..length]);
         NumText.Object.Active = position >= Badges.Length;
         if (Badge is not null)
         {

@@ -7,6 +7,8 @@ public sealed class OpponentNames
 {
     public const string DEFAULT_PLAYER_NAME = "PLAYER";
 
+    public const int Faces = InventedPlayers.Faces;
+
     private readonly List<string> free = [];
     private int round;
 
