@@ -27,6 +27,7 @@ internal static class AphroditeShots
         At("aphrodite-cards", stage => Pick(stage, isPicked: false)),
         At("aphrodite-pick", stage => Pick(stage, isPicked: true)),
         At("aphrodite-jackpot", stage => Play(stage, spinsLeft: 2)),
+        At("aphrodite-pearls", stage => Play(stage, spinsLeft: 0)),
         At("aphrodite-won", Win),
     ];
 

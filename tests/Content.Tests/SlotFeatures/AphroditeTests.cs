@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
@@ -115,6 +116,26 @@ public sealed class AphroditeTests : IDisposable
                 return engine.StateIndex == 0;
             });
         }
+    }
+
+    [Fact]
+    public void All_sizes_open_from_one_window_which_tells_the_machine_s_jackpot()
+    {
+        using var game = Open();
+        var driver = game.Driver;
+        JackpotManazer.Instance.Pause();
+        driver.RunSeconds(4);
+        var jackpot = Sum("JackpotSign");
+        Assert.Equal("$" + AphroditePrizes.GetShare(AphroditeMachine.Tiers[^1], Machine).ToString("#,##0", CultureInfo.CurrentCulture), jackpot);
+
+        driver.Tap("Back").RunSeconds(1);
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(Machine);
+        driver.Run().Tap(Machine).RunSeconds(3);
+        Assert.Equal(jackpot, Sum("Classic"));
+        Assert.Equal((true, true), (driver.Find("Mega/Play") is null, driver.Find("Huge/Play") is null));
+        Assert.Contains("LEVEL 160", driver.Texts());
+
+        string Sum(string under) => driver.Object(under).GetInChildren<JackpotCounterComponent>()!._JackPotText.Text!.Text;
     }
 
     /// <summary>Low bets play for the same jackpot, high ones fill more bars.</summary>

@@ -16,16 +16,16 @@ internal static class AphroditeEntryTemplate
         var popup = Boxes.NewScreen("AphroditeEntry");
         Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 260), default), "celebrations/rays-magenta", 1.9f, 0.5f);
         var panel = popup.AddCover("Panel");
-        panel.AddPanel("", 640, Canvas.At(270, 540), crest: false);
+        panel.AddPanel("", 632, Canvas.At(270, 532), crest: false);
         panel.AddSprite(Art + "goddess", Canvas.At(270, 190), 1.05f);
         panel.AddSprite(Art + "tile-name", Canvas.At(270, 316), 1.3f).Object.Add(new LightSweep { Every = 5 });
         Effects.Twinkles(panel.AddBox("Twinkles", Canvas.At(270, 220), default), new(400, 240), 2);
         popup.Add(new AphroditeEnterPopup
         {
             Panel = panel,
-            normalJackpot = AddCard(panel, "Classic", 436),
-            megaJackpot = AddCard(panel, "Mega", 586),
-            hugeJackpot = AddCard(panel, "Huge", 736),
+            normalJackpot = AddCard(panel, "Classic", 442),
+            megaJackpot = AddCard(panel, "Mega", 592),
+            hugeJackpot = AddCard(panel, "Huge", 742),
             CloseButton = panel.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(490, 232), 58),
         });
         return popup;

@@ -113,8 +113,8 @@ public static class AphroditeFeatureTemplate
         window.AddImage(Art + "window-pick", Canvas.At(270, 570));
         Effects.Twinkles(window.AddBox("Twinkles", Canvas.At(270, 230), default), new(400, 200), 2);
         var cards = window.AddCover("Cards");
-        var light = cards.AddImage("ui/glow", default, new(420, 520));
-        (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FFB93A"));
+        var light = cards.AddImage("ui/glow", default, new(560, 700));
+        (light.Material, light.Color) = (KitMaterials.Light, Rgba.Hex("#FFC24A"));
         var choices = Enumerable.Range(0, Cards).Select(card => AddCard(cards, card)).ToList();
         var won = window.AddText("", TextStyles.Gold, 40, Canvas.At(270, 722), new(400, 54));
         var (next, face) = window.AddPlainButton("Continue", default, new(Screen.Width, Screen.Height));

@@ -6,6 +6,8 @@ namespace Velmarin.Content;
 /// <summary>Golden light between the picked card and the others.</summary>
 public sealed class PickedLight : Component
 {
+    private const float Rest = 0.3f;
+
     public required AphroditePickOneWindow Window { get; init; }
     public required Graphic Light { get; init; }
 
@@ -17,7 +19,9 @@ public sealed class PickedLight : Component
             Light.Object.Position = card.Position;
             Light.Object.ToFront();
             card.ToFront();
-            Light.FadeTo(1, 0.6f).Target(this).Id(MasterEngine.TweensId);
+            Tweens.Sequence().Target(this).Id(MasterEngine.TweensId)
+                .Append(Light.FadeTo(1, 0.6f))
+                .Append(Light.FadeTo(Rest, 0.6f)); // the other cards show their faces, and stay in the shade
         });
     }
 
