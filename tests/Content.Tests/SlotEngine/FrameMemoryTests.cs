@@ -1,3 +1,5 @@
+using Velmarin.Rules.Balance;
+
 namespace Velmarin.Content.Tests.SlotEngine;
 
 public sealed class FrameMemoryTests
@@ -22,6 +24,14 @@ public sealed class FrameMemoryTests
         }
 
         Assert.Equal((0, 0), (reels, win));
+    }
+
+    [Fact]
+    public void Growing_jackpots_need_no_memory()
+    {
+        using var game = new MachineGame(SlotsFactory.SlotDefSizzlingJackpotSmallNew);
+        game.Driver.RunSeconds(5);
+        Assert.Equal(0, Allocations.InFrames(game.Driver.World, 20)); // between two steps of their growth
     }
 
     /// <summary>It counts up after each spin, for longer than the next one takes.</summary>

@@ -104,10 +104,15 @@ public sealed class JackpotMachineTests : IDisposable
         Assert.Equal(expected, Text(Sizzling));
         driver.Tap(Sizzling).RunSeconds(3);
         Assert.Equal(expected, Text("Classic"));
+        Assert.Equal(highest, GameModel.Instance._GameState.CurrentSelectedBet);
 
         // The player's level is too low for the big one.
         Assert.Null(driver.Find("High roller/Play"));
         Assert.Contains("LEVEL 60", driver.Texts());
+
+        GameModel.Instance._GameState.CanAutoSetbetOnStart = true;
+        driver.Tap("Classic/Play").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        Assert.Equal(ProfileHelper.BetInfo.MinBet, game.Engine.Bet);
 
         string Text(string under) => driver.Object(under).GetInChildren<JackpotCounterComponent>()!._JackPotText.Text!.Text;
     }

@@ -54,4 +54,13 @@ public sealed class NotificationTests
         game.Driver.RunSeconds(5);
         Assert.Single(Notices.NotificationList);
     }
+
+    [Fact]
+    public void The_players_own_win_is_told_with_its_sum()
+    {
+        using var game = new MachineGame("vampire");
+        Notices.TellWin(JackpotManazer.JACKPOT_GRAND, 118_420_355);
+        game.Driver.RunUntil(() => Places.Count > 0, atMost: 3);
+        Assert.Contains("$118,420,355", game.Driver.Texts());
+    }
 }

@@ -85,7 +85,9 @@ public abstract class JackpotEntryView : PopupView
             return;
         }
 
-        GameModel.Instance._GameState.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(slotId)[0].MinBet;
+        var state = GameModel.Instance._GameState;
+        state.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(slotId)[0].MinBet;
+        state.CanAutoSetbetOnStart = false; // else a run's first machine would choose another one
         SlotGameItem.OpenSlot(slotId);
     }
 

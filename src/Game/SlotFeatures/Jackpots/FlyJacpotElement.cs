@@ -11,13 +11,15 @@ public sealed class FlyJacpotElement : Component
     private Vector3 m_GoalPosition;
     private Vector3 m_VectorPower;
     private float m_SecondPower;
-    private float m_CurrentSpeed;
     private float m_LastDistace;
     private bool m_Competed = true;
     private double time;
 
     /// <summary>Towards the goal.</summary>
     public Vector3 m_Direction { get; private set; }
+
+    /// <summary>In units a step; it may fall back a little at first.</summary>
+    public float m_CurrentSpeed { get; private set; }
 
     /// <summary>It is there.</summary>
     public Signal SIGNAL_COMPLETED { get; } = new();

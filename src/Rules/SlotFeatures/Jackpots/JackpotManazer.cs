@@ -78,17 +78,47 @@ public sealed class JackpotManazer
     public double GetJackpot(string jackpotId, string slotId, long bet) =>
         GetJackpotVO(jackpotId, slotId) is { } record ? record.CurrentJackpot * GetMultiplier(jackpotId, slotId, bet) * bet : 0;
 
+    // PERF: plain loops, as counters ask in each second of a resting machine.
+
     /// <summary>An unlisted bet counts as the machine's highest.</summary>
     public double GetMultiplier(string jackpotId, string slotId, long bet)
     {
-        var entries = GetJackpotDefinition(jackpotId)._JackpotSlotBetMultiplierList.FindAll(entry => entry.SlotDefinitionId == slotId);
-        return (entries.Find(entry => entry.Bet == bet) ?? entries.MaxBy(entry => entry.Bet))?.Multiplier ?? 1;
+        JackpotSlotBetMultiplier? highest = null;
+        foreach (var entry in GetJackpotDefinition(jackpotId)._JackpotSlotBetMultiplierList)
+        {
+            if (entry.SlotDefinitionId != slotId)
+                continue;
+            if (entry.Bet == bet)
+                return entry.Multiplier;
+            if (highest is null || entry.Bet > highest.Bet)
+                highest = entry;
+        }
+
+        return highest?.Multiplier ?? 1;
     }
 
-    public static JackpotVO? GetJackpotVO(string jackpotId, string slotId) => Records.Find(record => record.JackpotId == jackpotId + slotId);
+    public static JackpotVO? GetJackpotVO(string jackpotId, string slotId)
+    {
+        foreach (var record in Records)
+        {
+            if (record.JackpotId is { } id && id.Length == jackpotId.Length + slotId.Length
+                && id.StartsWith(jackpotId, StringComparison.Ordinal) && id.EndsWith(slotId, StringComparison.Ordinal))
+                return record;
+        }
 
-    public JackpotDefinition GetJackpotDefinition(string jackpotId) => m_Definition.Find(definition => definition._JackpotId == jackpotId)
-        ?? throw new KeyNotFoundException($"There is no jackpot {jackpotId}.");
+        return null;
+    }
+
+    public JackpotDefinition GetJackpotDefinition(string jackpotId)
+    {
+        foreach (var definition in m_Definition)
+        {
+            if (definition._JackpotId == jackpotId)
+                return definition;
+        }
+
+        throw new KeyNotFoundException($"There is no jackpot {jackpotId}.");
+    }
 
     /// <summary>Starts a jackpot anew on the machine on which it was won.</summary>
     public void JackpotWin(string jackpotId, string slotId, bool withNotification)

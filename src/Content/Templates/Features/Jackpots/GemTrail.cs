@@ -14,6 +14,7 @@ public sealed class GemTrail : Component
 
     private const float Width = 0.14f;
     private const float Length = 1.6f;
+    private const float FullSpeed = 9;
     private const float Between = 0.05f; // seconds from one star to the next
 
     private double time;
@@ -43,8 +44,9 @@ public sealed class GemTrail : Component
         base.Step();
         var way = Element.m_Direction;
         Trail.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-        Trail.LocalScale = new(Length, Width, 1);
-        Trail.LocalPosition = way * -95;
+        var length = Length * Math.Clamp(Element.m_CurrentSpeed / FullSpeed, 0, 1);
+        Trail.LocalScale = new(length, Width, 1);
+        Trail.LocalPosition = way * (-60 * length);
         time += World.Current.Clock.Delta;
         if (time < Between || !Trail.ActiveInScene || Object.Parent?.Get<Particles>() is not { } sparkles)
             return;

@@ -6,6 +6,7 @@ namespace Velmarin.Content;
 /// <summary>The three glasses above the reels of a jackpot machine, and the gems that fly into them.</summary>
 public static class JackpotCollectingTemplate
 {
+    private const int AboveReels = 1500;
     private const float GlassHeight = 64;
     private const float FillHeight = 72;
 
@@ -31,6 +32,7 @@ public static class JackpotCollectingTemplate
         var root = new SceneObject("Jackpots");
         root.AddRect().SetSize(Screen.Width, Screen.Height);
         var flights = root.AddCover("Flights");
+        flights.Add(new SortGroup { Order = AboveReels }); // gems fly over the shade
         GemTrail.AddSparkles(flights);
         var (minor, major, grand) = (Add("minor", 102), Add("major", 438), Add("grand", 270));
         flights.ToFront();
