@@ -51,7 +51,11 @@ internal static class ShotRun
         while (steps.IsRunning || recording is { IsRunning: true })
         {
             if (world.Clock.Time > LongestSeconds)
-                return [.. world.Log.Errors, "The steps did not end."];
+            {
+                world.Log.Error("The steps did not end. The picture shows where they wait.");
+                break;
+            }
+
             Frame();
         }
 

@@ -25,11 +25,7 @@ internal static class TournamentShots
 
     private static SocialLogic Logic => SocialManager.Instance!.Logic;
 
-    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps)
-    {
-        var shot = new Shot(name, steps);
-        return shot with { Options = shot.Options with { Game = new() { Level = 50, AllMachines = true } } };
-    }
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(50).WithAllMachines();
 
     private static IEnumerator<Wait> Choose(Stage stage)
     {
