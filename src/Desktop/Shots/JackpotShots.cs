@@ -55,7 +55,7 @@ internal static class JackpotShots
         yield return Wait.For(stage.Run(MachineShots.Open(stage, machine)));
         ProfileHelper.AddSoftCurrency(5_000_000_000);
         Engine.SelectBet(ProfileHelper.BetInfo.BetListAll[tier]);
-        Engine.ListaBot.RefreshBet();
+        Engine.ListaBot.SetButtonsInteractable(true, Engine.Bet);
         yield return Wait.Seconds(3);
     }
 

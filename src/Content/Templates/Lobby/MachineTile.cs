@@ -55,7 +55,7 @@ internal static class MachineTile
         var isNew = face.Child("New");
         isNew.AddNewRibbon(new(35 - corner.X, corner.Y - (look.HasJackpot ? 62 : 17))); // below the jackpot
         var locked = face.Child("Lock");
-        var level = locked.AddLevelPlaque(1, corner - new Vector2(12, 28));
+        var level = locked.AddLevelPlaque(1, corner - new Vector2(12, look.HasJackpot ? 76 : 28));
 
         tile.Add(new PressLook { Press = press, Face = face, Picture = picture });
         info.Add(new PressLook { Press = infoPress, Face = infoFace, Scale = 0.9f });
