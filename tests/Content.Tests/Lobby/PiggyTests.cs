@@ -1,3 +1,4 @@
+using Velmarin.Content;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
@@ -31,7 +32,7 @@ public sealed class PiggyTests
             driver.Tap("Piggy").RunSeconds(1);
             var view = (PigyFullPopupView)ScreenHolder.Instance.openedPopups[^1].Screen!;
             Assert.Equal(2 * LobbyGame.Profile.CreditsInPiggyBank, view.Promised);
-            Assert.Equal($"{view.Promised:N0}", view._CoinInfoText.Text);
+            Assert.Contains($"{view.Promised:N0}", driver.Texts());
             full = Owned;
             broken = (full.Coins + view.Promised, false);
             Kill(isPaid: false);
@@ -99,9 +100,8 @@ public sealed class PiggyTests
         {
             LobbyGame.Profile.CurrentPiggydefinition = AllDefinitions.InAppPurchases.GetPiggyDefinitions().First(piggy => piggy.GameProductId == $"PIGGY_BANK_BREAK{size + 1}");
             ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
-            var view = (PigyEmptyPopupView)ScreenHolder.Instance.openedPopups[^1].Screen!;
-            Assert.Equal(size, Array.FindIndex(view._PiggyList, pig => pig.Active));
-            Assert.Single(view._PiggyList, pig => pig.Active);
+            game.Driver.Run();
+            Assert.Equal(size, Assert.Single(Enumerable.Range(0, 4), pig => game.Driver.Find($"PiggyEmpty/Panel/{PiggyTemplates.Pigs[pig]}") is not null));
 
             PiggyBankHelper.BreakPiggy(1_000);
             game.Driver.WaitFor("PurchaseReward", atMost: 5);

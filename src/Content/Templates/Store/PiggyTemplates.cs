@@ -14,55 +14,23 @@ public static class PiggyTemplates
 
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Screen<PigyFullPopupView>(BuildFull);
-        catalogue.Screen<PigyEmptyPopupView>(BuildEmpty);
+        catalogue.Screen<PigyFullPopupView>(() =>
+        {
+            var (popup, parts) = Build("PiggyFull", "PIGGY IS FULL!", "-full");
+            Effects.Twinkles(parts.Panel.AddBox("Twinkles", Feet + new Vector2(0, 130), default), new(360, 260), 5);
+            popup.Add(new PigyFullPopupView(parts));
+            return popup;
+        });
+        catalogue.Screen<PigyEmptyPopupView>(() =>
+        {
+            var (popup, parts) = Build("PiggyEmpty", "PIGGY BANK", "");
+            popup.Add(new PigyEmptyPopupView(parts));
+            return popup;
+        });
         catalogue.Screen<PigyCrashView>(PiggyCrashTemplate.Build);
     }
 
-    private static SceneObject BuildFull()
-    {
-        var parts = Build("PiggyFull", "PIGGY IS FULL!", "-full");
-        Effects.Twinkles(parts.Panel.AddBox("Twinkles", Feet + new Vector2(0, 130), default), new(360, 260), 5);
-        parts.Popup.Add(new PigyFullPopupView
-        {
-            Panel = parts.Panel,
-            CloseButton = parts.Close,
-            BuyButton = parts.Buy,
-            FreeGetButton = parts.Free,
-            _PriceText = parts.Buy.Text(),
-            VipPointsText = parts.Points,
-            _PiggyList = parts.Pigs,
-            Tachometer = parts.Hand,
-            EventBadge = parts.Badge,
-            FasterFillEvent = parts.Faster,
-            DoubleCollectEvent = parts.Double,
-            _CoinInfoText = parts.Coins,
-        });
-        return parts.Popup;
-    }
-
-    private static SceneObject BuildEmpty()
-    {
-        var parts = Build("PiggyEmpty", "PIGGY BANK", "");
-        parts.Popup.Add(new PigyEmptyPopupView
-        {
-            Panel = parts.Panel,
-            CloseButton = parts.Close,
-            BuyButton = parts.Buy,
-            FreeGetButton = parts.Free,
-            _PriceText = parts.Buy.Text(),
-            VipPointsText = parts.Points,
-            _PiggyList = parts.Pigs,
-            Tachometer = parts.Hand,
-            EventBadge = parts.Badge,
-            FasterFillEvent = parts.Faster,
-            DoubleCollectEvent = parts.Double,
-            _coinInfoTextNew = parts.Coins,
-        });
-        return parts.Popup;
-    }
-
-    private static Parts Build(string name, string title, string look)
+    private static (SceneObject Popup, PiggyPopupParts Parts) Build(string name, string title, string look)
     {
         var popup = Boxes.NewScreen(name);
         var light = Feet + new Vector2(0, 130);
@@ -83,7 +51,7 @@ public static class PiggyTemplates
         card.AddText("Watch a short video and swing the hammer", TextStyles.Quiet, 20, new(0, -140), new(Panels.Inner, 28));
         var buy = card.AddButton("Buy", "", ButtonColor.Gold, new(0, -140), new(Panels.Inner, 58));
         var points = buy.Object.Find("Face")!.AddText("", TextStyles.OnGold, 16, new(0, -18), new(120, 20));
-        return new(popup, panel, card.AddCloseButton(), buy, free, points, coins, pigs, hand, badge.Badge, badge.Faster, badge.Double);
+        return (popup, new(panel, card.AddCloseButton(), buy, free, coins, buy.Text(), points, pigs, hand, badge.Badge, badge.Faster, badge.Double));
     }
 
     private static SceneObject AddPig(SceneObject panel, string picture)
@@ -100,18 +68,4 @@ public static class PiggyTemplates
         var twice = badge.AddText("2X", TextStyles.OnRed, 32).Object;
         return (badge, badge.AddImage("icons/lightning", default, new(46)).Object, twice);
     }
-
-    private sealed record Parts(
-        SceneObject Popup,
-        SceneObject Panel,
-        Button Close,
-        Button Buy,
-        Button Free,
-        Label Points,
-        Label Coins,
-        SceneObject[] Pigs,
-        SceneObject Hand,
-        SceneObject Badge,
-        SceneObject Faster,
-        SceneObject Double);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
@@ -11,6 +12,33 @@ using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
 
+/// <summary>What the piggy bank's popups are made of.</summary>
+/// <param name="Panel">Slides in.</param>
+/// <param name="CloseButton">The plain way out.</param>
+/// <param name="BuyButton">Stays hidden: only the free way is offered.</param>
+/// <param name="FreeGetButton">Shows the advert.</param>
+/// <param name="CoinInfoText">The coins that breaking it brings.</param>
+/// <param name="PriceText">On the buy button.</param>
+/// <param name="VipPointsText">Beside the price.</param>
+/// <param name="PiggyList">By the piggy's size.</param>
+/// <param name="Tachometer">The hand that points at the size.</param>
+/// <param name="EventBadge">Shown while a mini event helps the piggy, with one of the next two.</param>
+/// <param name="FasterFillEvent">It fills faster.</param>
+/// <param name="DoubleCollectEvent">It pays double.</param>
+public sealed record PiggyPopupParts(
+    SceneObject Panel,
+    Button CloseButton,
+    Button BuyButton,
+    Button FreeGetButton,
+    Label CoinInfoText,
+    Label PriceText,
+    Label VipPointsText,
+    SceneObject[] PiggyList,
+    SceneObject Tachometer,
+    SceneObject EventBadge,
+    SceneObject FasterFillEvent,
+    SceneObject DoubleCollectEvent);
+
 /// <summary>The player's piggy bank with the coins that breaking it brings. An advert breaks it for free.</summary>
 public abstract class PiggyPopupView : PopupView
 {
@@ -19,33 +47,14 @@ public abstract class PiggyPopupView : PopupView
     // The hand's direction for each size of piggy.
     private static readonly float[] Angles = [80, 10, -57, -128];
 
+    private readonly PiggyPopupParts parts;
     private string product = "";
 
-    public required Button CloseButton { get; init; }
-
-    /// <summary>Stays hidden: only the free way is offered.</summary>
-    public required Button BuyButton { get; init; }
-    public required Button FreeGetButton { get; init; }
-
-    /// <summary>Price and points of the purchase; they stand on its button.</summary>
-    public required Label _PriceText { get; init; }
-    public required Label VipPointsText { get; init; }
-
-    /// <summary>By the piggy's size.</summary>
-    public required SceneObject[] _PiggyList { get; init; }
-
-    /// <summary>The hand that points at the size.</summary>
-    public required SceneObject Tachometer { get; init; }
-
-    // The mini events that help it.
-    public required SceneObject EventBadge { get; init; }
-    public required SceneObject FasterFillEvent { get; init; }
-    public required SceneObject DoubleCollectEvent { get; init; }
+    [SetsRequiredMembers]
+    protected PiggyPopupView(PiggyPopupParts parts) => (this.parts, Panel) = (parts, parts.Panel);
 
     /// <summary>The coins that the player is promised: so many are paid, whatever ends meanwhile.</summary>
     public long Promised { get; private set; }
-
-    protected abstract Label CoinText { get; }
 
     /// <summary>Follows the kind of each report: tells a popup that opened by itself.</summary>
     protected virtual string GetAutoInfo => "";
@@ -56,34 +65,39 @@ public abstract class PiggyPopupView : PopupView
     {
         base.Init();
         ShowPiggy(PiggyBankHelper.GetPiggyIndexDefinition());
-        FasterFillEvent.Active = DoubleCollectEvent.Active = EventBadge.Active = false;
+        parts.FasterFillEvent.Active = parts.DoubleCollectEvent.Active = parts.EventBadge.Active = false;
         SetFasterFillModificator(ModificatorService.Instance?.Get<PiggyFasterFillModificator>());
         SetDoubleCollectModificator(ModificatorService.Instance?.Get<PiggyDoubleCollectModificator>());
         Promised = PiggyBankHelper.GetCreditsInPiggy(isPurchase: true);
-        CoinText.Text = StringHelper.FormatCurrency(Promised, prefix: false);
+        parts.CoinInfoText.Text = StringHelper.FormatCurrency(Promised, prefix: false);
         ShowPrice();
         ShowFreeWay();
         Report("show");
     }
 
+    public override void Close()
+    {
+        base.Close();
+        Tweens.Kill(Panel);
+    }
+
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
         Panel.LocalPosition = Vector3.Zero;
         Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f).OnEnd(FadeInComplete);
     }
 
-    public void SetFasterFillModificator(PiggyFasterFillModificator? booster) => ShowEvent(booster, FasterFillEvent);
+    public void SetFasterFillModificator(PiggyFasterFillModificator? booster) => ShowEvent(booster, parts.FasterFillEvent);
 
-    public void SetDoubleCollectModificator(PiggyDoubleCollectModificator? booster) => ShowEvent(booster, DoubleCollectEvent);
+    public void SetDoubleCollectModificator(PiggyDoubleCollectModificator? booster) => ShowEvent(booster, parts.DoubleCollectEvent);
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseButton.OnClick(this, CloseClick);
-        BuyButton.OnClick(this, BuyClick);
-        FreeGetButton.OnClick(() => CashoutController.Instance.ShowRewardAd(AddCallBack));
+        parts.CloseButton.OnClick(this, CloseClick);
+        parts.BuyButton.OnClick(this, BuyClick);
+        parts.FreeGetButton.OnClick(() => CashoutController.Instance.ShowRewardAd(AddCallBack));
         ShowFreeWay();
     }
 
@@ -133,30 +147,30 @@ public abstract class PiggyPopupView : PopupView
 
     private void ShowPiggy(int index)
     {
-        var shown = Math.Min(index, _PiggyList.Length - 1);
-        for (var i = 0; i < _PiggyList.Length; i++)
-            _PiggyList[i].Active = i == shown;
-        Tachometer.LocalAngle = Angles[index];
+        var shown = Math.Min(index, parts.PiggyList.Length - 1);
+        for (var i = 0; i < parts.PiggyList.Length; i++)
+            parts.PiggyList[i].Active = i == shown;
+        parts.Tachometer.LocalAngle = Angles[index];
     }
 
     private void ShowPrice()
     {
         product = PiggyBankHelper.GetCurrentPiggyDefinition().GameProductId!;
-        _PriceText.Text = "Break now with " + PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product).Price;
+        parts.PriceText.Text = "Break now with " + PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product).Price;
         var points = PurchaseHelper.GetBasePriceDynamicByGameProductId(product);
         ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref points);
-        VipPointsText.Text = string.Create(CultureInfo.InvariantCulture, $"+{points}");
+        parts.VipPointsText.Text = string.Create(CultureInfo.InvariantCulture, $"+{points}");
     }
 
     private void ShowFreeWay()
     {
-        BuyButton.Object.Active = false;
-        FreeGetButton.Object.Active = true;
+        parts.BuyButton.Object.Active = false;
+        parts.FreeGetButton.Object.Active = true;
     }
 
     private void ShowEvent(IModificator? booster, SceneObject badge)
     {
         if (booster is not null)
-            badge.Active = EventBadge.Active = true;
+            badge.Active = parts.EventBadge.Active = true;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 
@@ -5,8 +6,5 @@ namespace Velmarin.Game.Store;
 
 /// <summary>The piggy bank while there is still room in it.</summary>
 [ScreenViewPath(ScreenPaths.PiggyEmpty)]
-public sealed class PigyEmptyPopupView : PiggyPopupView
-{
-    public required Label _coinInfoTextNew { get; init; }
-    protected override Label CoinText => _coinInfoTextNew;
-}
+[method: SetsRequiredMembers]
+public sealed class PigyEmptyPopupView(PiggyPopupParts parts) : PiggyPopupView(parts);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
@@ -6,12 +7,10 @@ namespace Velmarin.Game.Store;
 
 /// <summary>Nothing more fits into the piggy bank.</summary>
 [ScreenViewPath(ScreenPaths.PiggyFull)]
-public sealed class PigyFullPopupView : PiggyPopupView
+[method: SetsRequiredMembers]
+public sealed class PigyFullPopupView(PiggyPopupParts parts) : PiggyPopupView(parts)
 {
     private const string ArrivalSound = "8da11167-70a8-4f50-996a-afabd9f54af6";
-
-    public required Label _CoinInfoText { get; init; }
-    protected override Label CoinText => _CoinInfoText;
 
     protected override void FadeInComplete()
     {
