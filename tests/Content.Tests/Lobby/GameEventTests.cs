@@ -47,7 +47,6 @@ public sealed class GameEventTests : IDisposable
             Assert.Equal(Running.Description, tile.Description.Text);
         }
         while (Running.EventID != "PiggyFasterFill");
-        ScreenHolder.Instance.CloseAllPopups();
         Driver.RunSeconds(0.5).Tap(tile.Object).RunSeconds(1);
         Assert.NotNull(Driver.Find("PiggyEmpty"));
     }

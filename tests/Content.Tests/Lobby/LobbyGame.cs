@@ -9,10 +9,10 @@ namespace Velmarin.Tests;
 /// <summary>The whole game in its lobby, for a player of some level.</summary>
 internal sealed class LobbyGame : IDisposable
 {
-    public LobbyGame(int level, bool allMachines = false, TestFolder? folder = null)
+    public LobbyGame(int level, bool allMachines = false, TestFolder? folder = null, bool isQuiet = true)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder?.Folders ?? seams.Data });
-        Driver.World.Set(new StartOptions { IsQuiet = true, Level = level, AllMachines = allMachines });
+        Driver.World.Set(new StartOptions { IsQuiet = isQuiet, Level = level, AllMachines = allMachines });
         StandInDialogs.AddTo(Driver.World);
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);

@@ -93,6 +93,29 @@ public sealed class PiggyTests
     }
 
     [Fact]
+    public void The_spin_that_fills_the_piggy_shows_it_and_the_machine_goes_on_after_it_broke()
+    {
+        using var game = new LobbyGame(44, isQuiet: false);
+        var driver = game.Driver.RunSeconds(3);
+        ScreenHolder.Instance.CloseAllPopups(); // what greets the player
+        driver.RunSeconds(0.5);
+        Fill();
+        while (PiggyBankHelper.IsPiggyBankFull())
+            LobbyGame.Profile.CreditsInPiggyBank -= 10_000; // less than one spin's share
+        ProfileHelper.AddSoftCurrency(50_000_000);
+        driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null).RunSeconds(1);
+        driver.Tap("Spin").WaitFor("PiggyFull/Panel/Panel/Free");
+        driver.RunSeconds(1).Tap("Free").WaitFor("AdvertCard/Close");
+        driver.Tap("AdvertCard/Close").WaitFor("PurchaseReward");
+        driver.Back().RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+
+        var before = LobbyGame.Profile.CreditsInPiggyBankCount;
+        driver.Tap("Spin").RunSeconds(1);
+        Assert.Equal(before + 1, LobbyGame.Profile.CreditsInPiggyBankCount);
+    }
+
+    [Fact]
     public void Each_size_shows_its_own_pig_and_breaks_to_the_end()
     {
         using var game = new LobbyGame(44);

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Lobby;
 
@@ -28,9 +28,9 @@ public abstract class GameEventStartPopup : LiveOpsStartPopup
     public override void Init()
     {
         base.Init();
-        if (World.Current.Peek<IServiceManager>()?.Get<GameEventService>().GetActiveEvent()?.EventDefinition is { } running
-            && running.StartPopupID == ScreenHolder.GetPathId(GetType()))
-            SetText(running.Description);
+        var announced = SpecialOfferManager.Instance.AnnouncedEvent ?? GameEventService.Instance?.GetActiveEvent()?.EventDefinition;
+        if (announced?.StartPopupID == ScreenHolder.GetPathId(GetType()))
+            SetText(announced.Description);
     }
 
     public virtual void SetText(string text)

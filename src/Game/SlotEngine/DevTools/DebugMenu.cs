@@ -2,7 +2,6 @@ using System.Globalization;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SlotEngine;
@@ -36,7 +35,7 @@ public sealed class DebugMenu : Component
     public required Button m_MultiplierButton { get; init; }
     public required Button m_FeatureButton { get; init; }
 
-    private static GameEventService Events => World.Current.Peek<IServiceManager>()!.Get<GameEventService>();
+    private static GameEventService Events => GameEventService.Instance!;
     private static LiveOpsService LiveOps => LiveOpsService.Instance;
 
     public static void Init() => GameModel.Instance.DEBUG_MODE_CHANGE.Add(Make);

@@ -57,7 +57,7 @@ public abstract class PiggyPopupView : PopupView
     public long Promised { get; private set; }
 
     /// <summary>Follows the kind of each report: tells a popup that opened by itself.</summary>
-    protected virtual string GetAutoInfo => "";
+    protected string GetAutoInfo { get; set; } = "";
 
     private static ShopVipModificator? ShopModificator => ModificatorService.Instance?.Get<ShopVipModificator>();
 

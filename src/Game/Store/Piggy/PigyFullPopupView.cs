@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Store;
 
@@ -11,6 +12,14 @@ namespace Velmarin.Game.Store;
 public sealed class PigyFullPopupView(PiggyPopupParts parts) : PiggyPopupView(parts)
 {
     private const string ArrivalSound = "8da11167-70a8-4f50-996a-afabd9f54af6";
+
+    public override void Init()
+    {
+        var offers = SpecialOfferManager.Instance;
+        GetAutoInfo = offers.AutoShowPiggy ? "_auto" : "";
+        offers.AutoShowPiggy = false;
+        base.Init();
+    }
 
     protected override void FadeInComplete()
     {
