@@ -9,7 +9,7 @@ namespace Velmarin.Game.Lobby;
 /// <summary>Announces an event; its button leads to the event's machine.</summary>
 public abstract class LiveOpsStartPopup : PopupView
 {
-    private const float AboveScreen = 800;
+    private const float AboveScreen = 960; // all of it
 
     public required Button m_Button { get; init; }
     public required Button m_CloseButton { get; init; }
