@@ -29,6 +29,7 @@ public static class GameContent
         GiftTemplates.Register(catalogue);
         RewardTemplates.Register(catalogue);
         PiggyTemplates.Register(catalogue);
+        CashoutTemplates.Register(catalogue);
         OfferTemplates.Register(catalogue);
         VipTemplates.Register(catalogue);
         TutorialTemplates.Register(catalogue);

@@ -39,6 +39,7 @@ internal static class CommandLine
         };
         var gallery = new Option<bool>("--gallery") { Description = "Show every control, text style and effect in place of the game." };
         var allMachines = new Option<bool>("--all-machines") { Description = "Put every machine into the lobby." };
+        var rewardLayer = new Option<bool>("--reward-layer") { Description = "Open the demonstration of play cash; nothing is ever paid out." };
         var level = new Option<int?>("--level")
         {
             HelpName = "N",
@@ -48,7 +49,7 @@ internal static class CommandLine
 
         var root = new Command("./play", "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
-            data, seed, now, window, gallery, allMachines, level, new HelpOption(), new VersionOption(),
+            data, seed, now, window, gallery, allMachines, level, rewardLayer, new HelpOption(), new VersionOption(),
         };
         foreach (var command in CommandList.All)
             root.Subcommands.Add(command);
@@ -61,6 +62,7 @@ internal static class CommandLine
                 Now = result.GetValue(now),
                 Window = result.GetValue(window) ?? new GameOptions().Window,
                 Gallery = result.GetValue(gallery),
+                RewardLayer = result.GetValue(rewardLayer),
                 Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level) },
             });
             return 0;

@@ -18,6 +18,9 @@ internal sealed record GameOptions
     /// <summary>Shows the pages of controls and effects in place of the game.</summary>
     public bool Gallery { get; init; }
 
+    /// <summary>Opens the demonstration of play cash.</summary>
+    public bool RewardLayer { get; init; }
+
     /// <summary>Says so and leaves then; for measuring the start. An environment variable, as players give no options either.</summary>
     public Moment LeaveAt { get; init; } = Enum.TryParse<Moment>(Environment.GetEnvironmentVariable("VELMARIN_LEAVE_AT"), out var moment) ? moment : Moment.Never;
     public StartOptions Game { get; init; } = new();

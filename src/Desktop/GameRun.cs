@@ -17,6 +17,7 @@ internal static class GameRun
         var folders = DataFolders.Find(options.DataFolder);
         using var window = Open(options.Window);
         using var services = new StandIns(folders);
+        services.RewardCash.IsAllowed = options.RewardLayer;
         using var world = new World(new WorldSeams
         {
             Time = new SystemTime(options.Now is { } now ? now.ToUniversalTime() - TimeProvider.System.GetUtcNow().UtcDateTime : default),

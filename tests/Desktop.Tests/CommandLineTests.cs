@@ -35,7 +35,7 @@ public sealed class CommandLineTests
         var (code, output, _) = Run("--help");
 
         Assert.Equal(0, code);
-        foreach (var option in (string[])["--data", "--seed", "--now", "--window", "--gallery", "--all-machines", "--level"])
+        foreach (var option in (string[])["--data", "--seed", "--now", "--window", "--gallery", "--all-machines", "--level", "--reward-layer"])
             Assert.Contains(option, output, StringComparison.Ordinal);
     }
 

@@ -26,6 +26,7 @@ internal static class ShotList
         .. PiggyShots.All,
         .. TournamentShots.All,
         .. OfferShots.All,
+        .. CashoutShots.All,
     ];
 
     /// <summary>Those whose names begin with one of the given ones; all without any.</summary>

@@ -1,92 +1,85 @@
+using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Cashout;
 
 namespace Velmarin.Game.Cashout;
 
-/// <summary>The reward layer, closed unless a setting opens it, and the adverts that reward.</summary>
-public sealed class CashoutController
+/// <summary>
+/// The reward layer, closed unless a setting opens it, and the adverts that reward. While it is closed nothing of it is made.
+/// </summary>
+public sealed partial class CashoutController
 {
-    private Action? rewarded;
-    private Action? closed;
-    private bool isAdvertOpen;
+    private bool isStarted;
 
     public static CashoutController Instance => World.Current.Get<CashoutController>();
 
-    /// <summary>Asks the reward service for its state, once a run.</summary>
+    public static bool IsOpen => Client.Status == RewardStatus.Open;
+
+    /// <summary>The reward service has answered, or was closed: what belongs to the layer appears or goes.</summary>
+    public Signal VexoChecked { get; } = new();
+
+    /// <summary>A reward was collected.</summary>
+    public Signal CashChanged { get; } = new();
+
+    /// <summary>What the layer shows; none while it is closed.</summary>
+    public CashoutLayer? Layer
+    {
+        get => field.IsNullOrDestroyed() ? null : field;
+        private set;
+    }
+
+    private static IRewardCash Client => World.Current.Outside.RewardCash;
+
+    /// <summary>Asks for the service's state, once a run.</summary>
     public void Startup()
     {
-    }
-
-    /// <summary>A panel of the layer lies under the pointer.</summary>
-    public static bool GetBlockTouch() => false;
-
-    /// <summary>Offers the reward of a game event; queued while another one shows. Nothing while the layer is closed.</summary>
-    public void PaypalReward(string eventName, Action? callback = null)
-    {
-    }
-
-    /// <summary>The same in the other currency.</summary>
-    public void AmazonReward(string eventName, Action? callback = null)
-    {
-    }
-
-    /// <summary>Asks for a rating, at the latest when the layer's panel closes.</summary>
-    public void PushRating() => ScreenHolder.Instance.ShowScreen(ScreenPaths.RateUs);
-
-    /// <summary>
-    /// Shows an advert that calls the first action once it has been watched, and the second when the screen is free again.
-    /// False when there is none: then nothing is called.
-    /// </summary>
-    public bool ShowRewardAd(Action callback, Action? onClosed = null)
-    {
-        var adverts = World.Current.Outside.Adverts;
-        if (!adverts.IsReady(AdvertKind.Rewarded))
-            return false;
-        (rewarded, closed, isAdvertOpen) = (callback, onClosed, true);
-        adverts.Happened = OnAdvert;
-        adverts.Show(AdvertKind.Rewarded, "ZONE_REWARD");
-        return true;
-    }
-
-    /// <summary>Calls it at once, or as soon as the advert over the screen is gone.</summary>
-    public void WhenScreenIsFree(Action action)
-    {
-        if (isAdvertOpen)
-            closed += action;
-        else
-            action();
-    }
-
-    /// <summary>A great win counts for the mission of that day. Nothing while the layer is closed.</summary>
-    public void AddMissionDayWin(int value)
-    {
-    }
-
-    /// <summary>The same for a broken piggy bank.</summary>
-    public void AddMissionDayPiggy()
-    {
-    }
-
-    private void OnAdvert(AdvertKind kind, AdvertEvent what)
-    {
-        if (kind != AdvertKind.Rewarded)
+        if (isStarted)
             return;
-        switch (what)
-        {
-            case AdvertEvent.Rewarded:
-                Call(ref rewarded);
-                break;
-            case AdvertEvent.Closed or AdvertEvent.Failed:
-                (rewarded, isAdvertOpen) = (null, false);
-                Call(ref closed);
-                break;
-        }
+        isStarted = true;
+        World.Current.Outside.Adverts.Attributed = Connect;
     }
 
-    private static void Call(ref Action? action)
+    /// <summary>Asks the service anew; for testers, who have changed the setting.</summary>
+    public void Connect(Attribution? attribution)
     {
-        var known = action;
-        action = null;
-        known?.Invoke();
+        var desktop = World.Current.Outside.Desktop;
+        Client.Open(new(desktop.DeviceId, desktop.AppVersion, attribution), VexoInitSuccess, VexoInitFail);
+    }
+
+    private void VexoInitSuccess()
+    {
+        if (!IsOpen)
+            return;
+        Client.ServerTime(SuccessCall, FailCall);
+        CashoutDataItem24h.CanOpen(CashoutCurrency.PayPal);
+        CashoutDataItem24h.CanOpen(CashoutCurrency.Amazon);
+        MakeLayer();
+        VexoChecked.Dispatch();
+    }
+
+    private void VexoInitFail(string message)
+    {
+        Layer?.Leave();
+        VexoChecked.Dispatch();
+    }
+
+    private void SuccessCall(long milliseconds)
+    {
+        CashoutClock.Instance.Set(milliseconds);
+        OnlineTime.Instance.Begin();
+        Layer?.Refresh();
+    }
+
+    private static void FailCall() => CashoutClock.Instance.Set(0);
+
+    /// <summary>Over all screens, below the loading overlay and the flights of coins.</summary>
+    private CashoutLayer MakeLayer()
+    {
+        if (Layer is { } made)
+            return made;
+        var screens = ScreenHolder.Instance.Object;
+        var layer = LoadResourcesCache.Instance.LoadAndInit<CashoutLayer>(CashoutLayer.Path, screens.Parent)!;
+        layer.Object.SiblingIndex = screens.SiblingIndex + 1;
+        return Layer = layer;
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class ScreenHolder
 {
     private bool wasCovered;
 
+    /// <summary>Gets the back key first; true when it took it. For the panels outside this manager.</summary>
+    public Func<bool>? BackOfCover { get; set; }
+
     /// <summary>Closes the top popup, unless it refuses; what was below comes back.</summary>
     public void CloseLastPopup(bool forceClose = false)
     {
@@ -73,6 +76,12 @@ public sealed partial class ScreenHolder
     public void ActiveCashout()
     {
         Blend();
+        KeepCovered();
+    }
+
+    /// <summary>The screen rests below that panel, also when the popups between them have gone.</summary>
+    public void KeepCovered()
+    {
         if (_openedPopups.Count == 0)
             currentScreenItem?.Screen?.Object.Deactivate();
     }
@@ -95,7 +104,7 @@ public sealed partial class ScreenHolder
 
     public void NavigationBackClicked()
     {
-        if (m_DisableBackButton)
+        if (m_DisableBackButton || BackOfCover?.Invoke() == true)
             return;
         if (Top is { Screen: { } popup })
         {

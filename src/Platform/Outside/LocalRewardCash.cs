@@ -17,12 +17,8 @@ public sealed class LocalRewardCash : IRewardCash
 
     private RandomSource? random;
 
-    /// <summary>Kept between runs; counts from the next opening.</summary>
-    public bool IsAllowed
-    {
-        get => Settings.Int(Prefix + "allowed") != 0;
-        set => Settings.Set(Prefix + "allowed", value ? 1 : 0);
-    }
+    /// <summary>For this run; counts from the next opening.</summary>
+    public bool IsAllowed { get; set; }
 
     /// <summary>Refuse: no reward, no payout. Fail: the client can't be opened, payouts and the time fail.</summary>
     public Mood Mood { get; set; }
@@ -61,12 +57,13 @@ public sealed class LocalRewardCash : IRewardCash
         random ??= World.Current.NewRandom("reward cash");
         var chance = random.Int(0, 100);
         var amount = random.Int(5, 61) / 100f;
-        if (Status != RewardStatus.Open || Mood != Mood.Succeed || (Pick is null && chance >= 80))
+        var often = eventName.StartsWith("Slot", StringComparison.Ordinal) ? 12 : 80; // those come with every other spin
+        if (Status != RewardStatus.Open || Mood != Mood.Succeed || (Pick is null && random.Int(0, 100) >= often))
             return new RewardDecision(currency, eventName, false, RewardPick.Direct, 0, "No reward this time");
         var pick = Pick ?? chance switch
         {
-            < 35 => RewardPick.Direct,
-            < 65 => RewardPick.Advert,
+            < 45 => RewardPick.Direct,
+            < 80 => RewardPick.Advert,
             _ => RewardPick.NoPopup,
         };
         return new RewardDecision(currency, eventName, true, pick, amount, "");
@@ -80,11 +77,19 @@ public sealed class LocalRewardCash : IRewardCash
 
     public void CountAdvert() => Settings.Set(Prefix + "adverts", Adverts + 1);
 
-    // The balance stays: the order's later steps read it.
+    // What is ordered leaves the balance, so that no two orders are about the same money.
     public void RequestPayout(Payout payout, Action<string, int> accepted, Action<long, string> refused) => StandIns.Later(() =>
     {
-        if (Mood == Mood.Succeed)
+        var rest = Math.Round(Cash(payout.Currency) - payout.Amount, 2);
+        if (Mood == Mood.Succeed && rest < 0)
+        {
+            refused(402, "Not enough");
+        }
+        else if (Mood == Mood.Succeed)
+        {
+            Settings.Set(Prefix + payout.Currency, rest);
             accepted("Demonstration: no real payout", (int)new DateTimeOffset(World.Current.Clock.UtcNow).ToUnixTimeSeconds());
+        }
         else if (Mood != Mood.Silent)
             refused(Mood == Mood.Refuse ? 403 : 503, Mood == Mood.Refuse ? "Refused" : "No connection");
     });

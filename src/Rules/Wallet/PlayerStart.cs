@@ -1,4 +1,5 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Cashout;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
@@ -56,7 +57,7 @@ public sealed class PlayerStart
         if (profile.SessionCounter == 1)
         {
             profile.FirstTimeSetup();
-            World.Current.Storage.Settings.Set("startdate", World.Current.Clock.LocalNow.ToString());
+            MissionDays.Begin();
         }
 
         if (World.Current.Get<StartOptions>().Level is { } level)

@@ -141,6 +141,8 @@ public sealed class MachineRulesTests
         using var game = new MachineGame("sizzling");
         game.Driver.World.Outside.StandIns!.RewardCash.IsAllowed = true;
         game.Driver.World.Outside.RewardCash.Open(new("", "", null), () => { }, _ => { });
+        game.Driver.Run(2);
+        game.Driver.World.Outside.StandIns!.RewardCash.Mood = Mood.Refuse; // no popups
         game.Driver.Tap("Back").RunSeconds(2);
         game.Open("sizzling");
         game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2); // 200 bets

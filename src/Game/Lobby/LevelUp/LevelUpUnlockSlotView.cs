@@ -36,6 +36,8 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
             return;
         for (var i = 0; i < _listSpriteMachine.Length; i++)
             _listSpriteMachine[i].Active = i == index;
+        if (index > 0)
+            CashoutController.Instance.UnlockMissionLevel(index);
     }
 
     public override void FadeIn()

@@ -21,6 +21,8 @@ public sealed class MainMenuScreenView : ScreenView
     /// <summary>None before it is made.</summary>
     public static MainMenuScreenView? Instance => World.Current.Peek<MainMenuScreenView>();
 
+    private RewardLobbyItems? rewardItems;
+
     public SlotGamesScroller _SlotGamesScroller { get; private set; } = null!;
 
     /// <summary>The machines stand here, behind the lobby's foot.</summary>
@@ -59,6 +61,9 @@ public sealed class MainMenuScreenView : ScreenView
         var isOpen = World.Current.Outside.RewardCash.Status == RewardStatus.Open;
         _CreditsButton.Object.Active = !isOpen;
         _AdButton.Object.Active = !isOpen;
+        if (isOpen)
+            rewardItems ??= LoadResourcesCache.Instance.LoadAndInit<RewardLobbyItems>(RewardLobbyItems.Path, Object)!;
+        rewardItems?.Object.Active = isOpen;
     }
 
     protected override void HandleCreated()
@@ -69,6 +74,7 @@ public sealed class MainMenuScreenView : ScreenView
         Messages.Subscribe(ChannelID.VIP_TIER_CHANGED, RefreshVipButton);
         _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", MachinesPlace)!;
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
+        CashoutController.Instance.VexoChecked.Add(UpdateAfterVexoCheck);
         _CreditsButton.OnClick(this, () => WatchFor(button2), "ShowCreditsPopUp");
         _AdButton.OnClick(this, () => WatchFor(button), "ShowGift");
     }

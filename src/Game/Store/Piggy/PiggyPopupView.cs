@@ -115,23 +115,19 @@ public abstract class PiggyPopupView : PopupView
     {
         AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(AddCallBack)}");
         ReportFreeBreak();
+        PiggyBankHelper.BreakPiggyFree(Promised); // whatever the reward layer adds
         if (World.Current.Outside.RewardCash.Status != RewardStatus.Open)
-        {
-            Break();
             return;
-        }
 
-        // The reward layer gives its two kinds in turn.
+        // It gives its two kinds in turn.
         var profile = PlayerProfile.Current;
         profile.CreditsInPiggyBankPaypal = !profile.CreditsInPiggyBankPaypal;
         profile.Save();
         if (profile.CreditsInPiggyBankPaypal)
-            CashoutController.Instance.AmazonReward("CatAM", Break);
+            CashoutController.Instance.AmazonReward("CatAM");
         else
-            CashoutController.Instance.PaypalReward("CatPP", Break);
+            CashoutController.Instance.PaypalReward("CatPP");
     }
-
-    private void Break() => PiggyBankHelper.BreakPiggyFree(Promised);
 
     private static void CloseClick() => ScreenHolder.Instance.CloseLastPopup();
 

@@ -1,0 +1,86 @@
+using Velmarin.Game.Cashout;
+using Velmarin.Rules.Cashout;
+
+namespace Velmarin.Content;
+
+/// <summary>The reward layer, a demonstration: each of its pages says that nothing is paid out.</summary>
+public static class CashoutTemplates
+{
+    public static void Register(Catalogue catalogue)
+    {
+        catalogue.Template(CashoutLayer.Path, BuildLayer);
+        catalogue.Template(DailyLogin.Path, DailyLoginTemplate.Build);
+        catalogue.Template(DailyMission.Path, DailyMissionTemplate.Build);
+        catalogue.Template(RewardPopup.PaypalPath, () => RewardPopupTemplate.Build("rewards/wallet-card-violet", "PLAY CASH"));
+        catalogue.Template(RewardPopup.AmazonPath, () => RewardPopupTemplate.Build("rewards/gift-card-ruby", "GIFT CASH"));
+        catalogue.Template(RewardList.PaypalPath, () => RewardListTemplate.Build(CashoutCurrency.PayPal, "CASH GIFTS"));
+        catalogue.Template(RewardList.AmazonPath, () => RewardListTemplate.Build(CashoutCurrency.Amazon, "GIFT CARDS"));
+        catalogue.Template(CashoutOrder.PaypalPath, () => CashoutFormTemplates.BuildOrder(CashoutCurrency.PayPal, "rewards/wallet-card-violet"));
+        catalogue.Template(CashoutOrder.AmazonPath, () => CashoutFormTemplates.BuildOrder(CashoutCurrency.Amazon, "rewards/gift-card-ruby"));
+        catalogue.Template(PaypalAccount.Path, CashoutFormTemplates.BuildAccount);
+        catalogue.Template(CashoutHelp.Path, CashoutFormTemplates.BuildHelp);
+        catalogue.Template(RewardLobbyItems.Path, RewardLobbyTemplate.Build);
+    }
+
+    /// <summary>The fixed label, 40 high.</summary>
+    internal static void AddDemonstration(this SceneObject parent, Vector2 at, float width = Panels.Inner)
+    {
+        var plate = parent.AddBox("Demonstration", at, new(width, 40));
+        plate.FillWith("rewards/demonstration-plate");
+        plate.AddText("Demonstration: no real payouts", TextStyles.White, 18, new(0, 1), new(width - 76, 26));
+    }
+
+    private static SceneObject BuildLayer()
+    {
+        var root = Boxes.NewScreen("Cashout");
+        var behind = root.AddCover("Backdrop");
+        var backdrop = behind.Add(new ImageGraphic { Color = Rgba.Hex("#999999"), StopsPointer = true });
+        behind.Active = false;
+        root.Add(new CashoutLayer { Backdrop = backdrop, Cash = AddCash(root) });
+        AddGiftBox(root);
+        return root;
+    }
+
+    private static CashAnimation AddCash(SceneObject root)
+    {
+        var cash = root.AddCover("Cash");
+        var notes = cash.AddBox("Notes", new(0, Screen.Height / 2 + 60), default);
+        NoteRain.AddTo(notes);
+        var pop = cash.AddBox("Pop", new(0, -60), default);
+        var plate = cash.AddBox("Balance", Canvas.At(270, 190), new(280, 84));
+        plate.FillWith("ui/panel-small");
+        var card = plate.AddImage("rewards/wallet-card-violet", new(-92, 0), new(92, 62));
+        var name = plate.AddText("", TextStyles.Caption, 16, new(46, 20), new(150, 22));
+        var balance = plate.AddText("", TextStyles.Gold, 34, new(46, -10), new(160, 42));
+        cash.AddDemonstration(Canvas.At(270, 256), 330);
+        cash.Active = false;
+        return cash.Add(new CashAnimation
+        {
+            Name = name,
+            Balance = balance,
+            Plate = plate,
+            Collector = cash.Add(new CollectingEffectController
+            {
+                _popPosition = pop,
+                _itemDisplayer = card.Object,
+                _itemPrefab = new Template("CashItem", BuildItem),
+            }),
+        });
+    }
+
+    private static SceneObject BuildItem()
+    {
+        var item = new SceneObject("Item");
+        item.AddRect().SetSize(62, 50);
+        item.Add(new CollectingAnimation { Image = item.FillWith("rewards/note-1") });
+        return item;
+    }
+
+    private static void AddGiftBox(SceneObject root)
+    {
+        var (button, face) = root.AddPlainButton("GiftBox", default, new(110, 90));
+        face.AddImage("rewards/gift-box-flying", default, new(130, 104));
+        button.Object.Active = false;
+        root.Add(new GiftBox { Button = button });
+    }
+}

@@ -1,0 +1,80 @@
+using Velmarin.Game.Cashout;
+using Velmarin.Rules.Cashout;
+
+namespace Velmarin.Content;
+
+/// <summary>The week's tiles, and the clocks of the time in the game.</summary>
+internal static class DailyLoginTemplate
+{
+    private static readonly string[] Pictures = ["coin", "coin-stack", "gift", "coin-pile", "gem", "mystery-box"];
+
+    public static SceneObject Build()
+    {
+        var popup = Boxes.NewScreen("DailyLogin");
+        var panel = popup.AddPanel("DAILY REWARDS", 800, new(0, -9));
+        var days = new DailyItem[SignInDays.Count];
+        for (var day = 0; day < days.Length; day++)
+            days[day] = AddDay(panel, day);
+
+        var sign = panel.AddButton("Sign", "SIGN IN", ButtonColor.Green, new(0, 30), new(Panels.Inner, 74));
+        panel.AddText("TIME IN THE GAME", TextStyles.Caption, 20, new(0, -34));
+        var field = panel.AddBox("Online", new(0, -118), new(Panels.Inner, 136));
+        field.FillWith("ui/row");
+        var bar = field.AddBar("Progress", new(0, 12), new(309, 26), "gold");
+        var clocks = new OnlineItem[OnlineTime.Tiles];
+        for (var i = 0; i < clocks.Length; i++)
+            clocks[i] = AddClock(field, i);
+
+        var claim = panel.AddButton("Claim", "CLAIM", ButtonColor.Green, new(0, -230), new(Panels.Inner, 62));
+        claim.TakesKeys = false;
+        panel.AddDemonstration(new(0, -340));
+        popup.Add(new DailyLogin
+        {
+            Panel = panel,
+            CloseButton = panel.AddCloseButton(),
+            BtnSign = sign,
+            BtnClaim = claim,
+            DayItems = days,
+            OnlineItems = clocks,
+            Progress = bar,
+            OnlineCountdown = claim.Text(),
+        });
+        return popup;
+    }
+
+    private static DailyItem AddDay(SceneObject panel, int day)
+    {
+        var isLast = day == SignInDays.Count - 1;
+        var at = new Vector2(isLast ? 101 : -151.5f + day % 4 * 101, day < 4 ? 265 : 138);
+        var kind = isLast ? "rewards/day-7" : "rewards/day";
+        var sprites = World.Current.Resources;
+        var tile = panel.AddBox($"Day{day + 1}", at, default);
+        var background = tile.AddImage($"{kind}-future");
+        if (!isLast)
+            tile.AddImage("icons/" + Pictures[day], new(0, 0), new(58));
+        tile.AddText($"DAY {day + 1}", TextStyles.White, 16, new(0, 43), new(84, 24));
+        var today = tile.AddText("TODAY", TextStyles.White, 15, new(0, -44), new(84, 24)).Object;
+        if (!isLast)
+            Effects.Twinkles(today.AddBox("Star", new(0, 44), default), new(70, 70), 2);
+        var tick = tile.AddImage("rewards/track-done", new(isLast ? 88 : 39, 44), new(36)).Object;
+        return tile.Add(new DailyItem
+        {
+            Background = background,
+            DoneSprite = sprites.Sprite($"{kind}-done"),
+            ActiveSprite = sprites.Sprite($"{kind}-today"),
+            NotyetSprite = sprites.Sprite($"{kind}-future"),
+            StarEffect = today,
+            Tick = tick,
+        });
+    }
+
+    private static OnlineItem AddClock(SceneObject field, int index)
+    {
+        var clock = field.AddBox($"Time{index + 1}", new(-154.5f + index * 103, 12), default);
+        var glow = clock.AddBox("Ready", default, default);
+        Effects.Glow(glow, Rgba.Hex("#FFC62E"), 0.62f, 0.6f, 1);
+        clock.AddImage($"rewards/time-{index + 1}", new(0, 3), new(88));
+        var tick = clock.AddImage("rewards/track-done", new(26, -22), new(42)).Object;
+        return clock.Add(new OnlineItem { Text = clock.AddText("", TextStyles.White, 16, new(0, -56), new(96, 24)), Effect = glow, Check = tick });
+    }
+}
