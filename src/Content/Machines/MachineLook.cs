@@ -30,6 +30,12 @@ public sealed record MachineLook(Machine Rules, string Art)
     public int CellWidth { get; init; } = 98;
     public int CellHeight { get; init; } = 122;
 
+    /// <summary>How far the reels stand right of the window's middle.</summary>
+    public float ReelsX { get; init; }
+
+    /// <summary>Fills what narrow reels leave free of the window, behind its glass. None: pillars.</summary>
+    public Action<SceneObject>? Beside { get; init; }
+
     /// <summary>Of the symbol's picture, its clear edge included.</summary>
     public float SymbolSize { get; init; } = 99;
 
@@ -45,6 +51,9 @@ public sealed record MachineLook(Machine Rules, string Art)
     /// <summary>Rows of small lamps that take turns.</summary>
     public bool HasBulbs { get; init; } = true;
     public bool HasNameGlow { get; init; } = true;
+
+    /// <summary>The win field glows in a strong win.</summary>
+    public bool HasLitField { get => field || HasBulbs; init; }
 
     /// <summary>What lives behind the reels. With all else at most three things that move on a resting screen.</summary>
     public Action<SceneObject>? Scenery { get; init; }

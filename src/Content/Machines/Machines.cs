@@ -25,6 +25,7 @@ public static class Machines
         new SizzlingJackpotMachine(),
         new AztecJackpotMachine(),
         new AphroditeMachine(),
+        new DevilMachine(),
     ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>

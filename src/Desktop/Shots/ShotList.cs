@@ -18,6 +18,7 @@ internal static class ShotList
         .. AphroditeShots.All,
         .. FreeSpinsShots.All,
         .. BonusShots.All,
+        .. EventShots.All,
         .. SystemPopupShots.All,
         .. FirstPlayShots.All,
         .. VipShots.All,

@@ -12,7 +12,6 @@ public static class LaterOdds
         ["Books6"] = Books6,
         ["Lepricon"] = Lepricon,
         ["AngelNew"] = Angel,
-        ["DevilNew"] = Devil,
         ["JokerPlus2New"] = JokerPlus2,
         ["GoldRoyalNew"] = GoldRoyal,
         ["GoldenPyramid"] = new MysticBookMachine().CreateOdds,
@@ -41,9 +40,6 @@ public static class LaterOdds
         tables.ForEach(table => table.SampleCount = 10_000);
         return tables;
     }
-
-    private static List<WinExpectationVo> Devil() => ForBrains([1, 2], brain =>
-        Spread(brain, 22000, 2000, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 18, 20, 22, 25, 30, 40, 50]));
 
     private static List<WinExpectationVo> JokerPlus2() => ForSixBrains(brain =>
         Spread(brain, brain is 2 or BRAIN_B100 ? 13200 : 19150, 0, [1, 1.5f, 2, 3, 4, 6, 8, 9, 12, 20, 30, 40, 60]));

@@ -54,6 +54,12 @@ public static class FeatureSounds
         },
         new()
         {
+            Id = "devil-feature-sounds",
+            Name = "Devil's duel",
+            Audios = [.. DevilTemplate.SoundNames.Select(name => Sound(name))],
+        },
+        new()
+        {
             Id = "jackpot-music",
             Name = "Jackpot wheels",
             Type = EAudioGroupType.Music,

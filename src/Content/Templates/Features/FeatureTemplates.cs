@@ -21,5 +21,6 @@ public static class FeatureTemplates
         FreeSpinsTemplate.Register(catalogue);
         MegaJokerTemplate.Register(catalogue);
         ChipRunnerTemplate.Register(catalogue);
+        DevilTemplate.Register(catalogue);
     }
 }

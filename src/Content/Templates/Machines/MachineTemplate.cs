@@ -82,7 +82,10 @@ public static class MachineTemplate
             window.AddImage(look.Picture("strip"), new(ReelX(look, i), 0)).Color = look.Tint;
         for (var i = 1; i < look.Rules.Size.x; i++)
             window.AddImage(look.Picture("divider"), new(ReelX(look, i) - look.CellWidth / 2f, 0));
-        AddPillars(look, window);
+        if (look.Beside is { } fill)
+            fill(window);
+        else
+            AddPillars(look, window);
     }
 
     private static List<DefaultCylinder> AddReels(MachineLook look, SceneObject window, SceneObject pinned)
@@ -159,7 +162,7 @@ public static class MachineTemplate
         machine.AddSprite(look.Picture("name"), Canvas.At(look.NameAt.X, look.NameAt.Y), look.NameScale).Object.Add<LightSweep>();
     }
 
-    private static float ReelX(MachineLook look, int reel) => (reel - (look.Rules.Size.x - 1) / 2f) * look.CellWidth;
+    private static float ReelX(MachineLook look, int reel) => look.ReelsX + (reel - (look.Rules.Size.x - 1) / 2f) * look.CellWidth;
 
     private static LinesColors MakeColors(ELinesDefinitions lines) => new()
     {
@@ -169,7 +172,7 @@ public static class MachineTemplate
 
     private static Sprite Picture(MachineLook look, string name) => World.Current.Resources.Sprite(look.Picture(name));
 
-    private static Sprite? Find(MachineLook look, string name) => look.HasBulbs ? Picture(look, name) : null;
+    private static Sprite? Find(MachineLook look, string name) => look.HasLitField ? Picture(look, name) : null;
 
     /// <summary>The whole machine trembles before a great win, more and more.</summary>
     private static Clip Shake()

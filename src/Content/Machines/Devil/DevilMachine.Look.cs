@@ -1,0 +1,36 @@
+using Velmarin.Rules.Balance;
+
+namespace Velmarin.Content;
+
+public sealed partial class DevilMachine
+{
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefDevil, "devil")];
+
+    protected override MachineLook CreateLook() => new(this, "devil")
+    {
+        NameAt = new(270, 158),
+        CrestAt = null, // the devil himself stands there
+        CellWidth = 150,
+        ReelsX = -20,
+        Beside = DevilTemplate.AddLives,
+        SymbolSize = 126,
+        HasRestPlates = true,
+        HasBulbs = false,
+        HasLitField = true,
+        HasNameGlow = false,
+        RareSymbol = Devil,
+        Scenery = screen => Effects.Embers(screen.AddBox("Embers", Canvas.At(270, 700), default), perSecond: 5),
+        FeatureGame = DevilTemplate.Feature,
+        PayTable = new(
+            new PayCard(Devil) { Note = "Three call you to a duel with dice." },
+            new PayCard(8),
+            new PayCard(7),
+            new PayCard(6),
+            new PayCard(5),
+            new PayCard(3, 4),
+            new PayCard(1, 2))
+        {
+            Rules = "Win nine duels to take the devil's jackpot.\nLose one, and he takes some of your coins.",
+        },
+    };
+}

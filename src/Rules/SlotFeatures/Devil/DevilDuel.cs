@@ -1,0 +1,107 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Rules.SlotFeatures;
+
+/// <summary>
+/// The player's duel with the devil of a machine. Each step is stored at once: a duel that was left goes on with the throw
+/// that was drawn, and is settled once.
+/// </summary>
+public sealed class DevilDuel
+{
+    /// <summary>Seconds in which the shown balance sinks.</summary>
+    private const float Sinks = 3.5f;
+
+    private readonly DevilDice dice;
+    private readonly DevilSums sums;
+
+    public DevilDuel(string slotId)
+    {
+        Record = Find(slotId);
+        dice = new(Record, AllDefinitions.DevilSlot, World.Current.Random);
+        sums = new(Record, AllDefinitions.DevilSlot, World.Current.Random);
+        sums.Begin(ProfileHelper.BetInfo.MinBet);
+        PlayerProfile.Current.Save();
+    }
+
+    public DevilFeatureGameVo Record { get; }
+
+    /// <summary>Began, and isn't settled.</summary>
+    public bool IsPending => Record.BankrotMiniGame;
+
+    /// <summary>None before the first throw and after a level one.</summary>
+    public DuelWinner Winner => dice.Winner;
+
+    /// <summary>A throw was drawn in this duel.</summary>
+    public bool IsThrown => Record.MiniGamePlayerNumber > 0;
+
+    /// <summary>What the player has against the devil of a machine.</summary>
+    public static DevilFeatureGameVo Find(string slotId)
+    {
+        var records = PlayerProfile.Current.DevilFeatureGames;
+        if (records.Find(record => record.SlotId == slotId) is { } known)
+            return known;
+        var made = new DevilFeatureGameVo { SlotId = slotId };
+        records.Add(made);
+        return made;
+    }
+
+    /// <summary>An ordinary spin: it feeds the jackpot. Written with the spin's end.</summary>
+    public void AddSpin(long bet)
+    {
+        sums.AddSpin(bet);
+        PlayerProfile.Current.Save();
+    }
+
+    public void Start(long bet)
+    {
+        (Record.BankrotMiniGame, Record.BankrotBet) = (true, bet);
+        (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber) = (0, 0); // else a restart would play the last duel again
+        Store();
+    }
+
+    public DuelWinner Throw()
+    {
+        var winner = dice.Throw();
+        Store();
+        return winner;
+    }
+
+    /// <summary>The player has won: answers the jackpot, paid already, when it was the devil's last life; else 0.</summary>
+    public long Win()
+    {
+        Record.BankrotMiniGame = false;
+        var jackpot = sums.Win();
+        Move(jackpot, CurrencyDispatcher.DEVIL_JACKPOT, isShownLater: true);
+        return jackpot;
+    }
+
+    /// <summary>The devil has won and takes his coins.</summary>
+    public DevilLoss Lose()
+    {
+        Record.BankrotMiniGame = false;
+        var loss = sums.Lose(Record.BankrotBet, ProfileHelper.BetInfo.MinBet, ProfileHelper.GetSoftCurrency());
+        Move(-loss.Taken, "", isShownLater: false);
+        return loss;
+    }
+
+    private static void Move(long coins, string reason, bool isShownLater)
+    {
+        try
+        {
+            if (coins != 0)
+                ProfileHelper.AddSoftCurrency(coins, reason, onlyRealCurrency: isShownLater, Sinks);
+        }
+        finally
+        {
+            Store(); // coins and record together, also when a listener of the balance fails
+        }
+    }
+
+    private static void Store()
+    {
+        PlayerProfile.Current.Save();
+        PlayerProfile.Save();
+    }
+}
