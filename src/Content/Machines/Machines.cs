@@ -26,6 +26,7 @@ public static class Machines
         new AztecJackpotMachine(),
         new AphroditeMachine(),
         new DevilMachine(),
+        new AngelMachine(),
     ];
 
     /// <summary>By data id, in any case; none when there is no such machine.</summary>

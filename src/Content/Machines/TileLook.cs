@@ -30,6 +30,9 @@ public sealed record TileLook(string Name, string SlotId, TileSize Size)
     /// <summary>Adds how far the player has come on the machine.</summary>
     public Action<SceneObject>? Progress { get; init; }
 
+    /// <summary>Of an event's machine: path of the popup that tells about the event.</summary>
+    public string? StartPopup { get; init; }
+
     /// <summary>Tells what a jackpot of the machine is worth.</summary>
     public bool HasJackpot { get; init; }
 

@@ -1,7 +1,9 @@
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Player;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -18,11 +20,34 @@ internal static class EventShots
         At("devil-beaten", Beaten),
         At("devil-rules", Rules),
         At("paytable-devil", PayTable),
+        InHeaven("machine-angel", stage => Angel(stage, marks: 3)),
+        InHeaven("angel-line", Line),
+        InHeaven("angel-mini", Mini),
+        InHeaven("angel-closed", stage => Box(stage)),
+        InHeaven("angel-box", Open),
+        At("live-event", stage => stage.Show<LiveOpsDevilPopup>(1.5)),
+        InHeaven("live-event-angel", stage => stage.Show<LiveOpsAngelPopup>(1.5)),
+        At("live-event-tournament", stage => stage.Show<LiveOpsSocialPopup>(3)),
+        At("live-event-end", stage => stage.Show<LiveOpsEndPopup>(1.5)),
+        At("live-event-tile", stage => Tile(stage, SlotsFactory.SlotDefDevil)),
+        InHeaven("live-event-tile-angel", stage => Tile(stage, SlotsFactory.SlotDefAngelNew)),
     ];
 
     private static DevilFeatureGameVo Record => UserModel.Instance.UserProfileVo.DevilFeatureGames[0];
 
-    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44).WithAllMachines();
+    private static AngelCollectingVo Collection => UserModel.Instance.UserProfileVo.AngelCollectings[0];
+
+    /// <summary>While the devil's event runs.</summary>
+    private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => On(9, name, steps);
+
+    /// <summary>While the angel's event runs.</summary>
+    private static Shot InHeaven(string name, Func<Stage, IEnumerator<Wait>> steps) => On(12, name, steps);
+
+    private static Shot On(int day, string name, Func<Stage, IEnumerator<Wait>> steps)
+    {
+        var shot = new Shot(name, steps).AtLevel(44).WithAllMachines();
+        return shot with { Options = shot.Options with { Now = new DateTime(2026, 1, day, 12, 0, 0, DateTimeKind.Utc) } };
+    }
 
     private static IEnumerator<Wait> Devil(Stage stage, int lives)
     {
@@ -97,5 +122,61 @@ internal static class EventShots
         yield return Wait.For(stage.Run(Devil(stage, lives: 7)));
         yield return stage.Tap("Info");
         yield return Wait.Seconds(1.2);
+    }
+
+    private static IEnumerator<Wait> Angel(Stage stage, int marks)
+    {
+        yield return stage.Appears("Lobby");
+        (Collection.AngelJackpot, Collection.AngelJackpotCollectedSymbols) = (1_284_500_000, marks > 3 ? [1, 2, 3, 4, 6, 7, 8] : [1, 7]);
+        Collection.AngelCollectedLines = [new(2, [0, 1]), new(3, [0, 1, 2]), new(4, [0]), new(5, [.. Enumerable.Range(1, marks)]), new(7, [0, 1]), new(8, [0])];
+        yield return Wait.For(stage.Run(MachineShots.Open(stage, SlotsFactory.SlotDefAngelNew)));
+        ProfileHelper.AddSoftCurrency(500_000_000);
+        yield return Wait.Seconds(2.5);
+    }
+
+    private static IEnumerator<Wait> Halos(Stage stage, int marks)
+    {
+        yield return Wait.For(stage.Run(Angel(stage, marks)));
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [2, 5, 3, 8, 5, 6, 7, 5, 1] };
+        yield return stage.Tap("Spin");
+        yield return stage.Appears("Angel/Beam");
+    }
+
+    private static IEnumerator<Wait> Line(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Halos(stage, marks: 3)));
+        stage.Record(3.5);
+        yield return Wait.Seconds(2.3);
+    }
+
+    private static IEnumerator<Wait> Mini(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Halos(stage, marks: 4)));
+        yield return stage.Appears("MiniWin/Panel");
+        stage.Record(3);
+        yield return Wait.Seconds(4);
+    }
+
+    private static IEnumerator<Wait> Box(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Halos(stage, marks: 4)));
+        yield return stage.Appears("AngelBox/Panel/Open");
+        yield return Wait.Seconds(1.5);
+    }
+
+    private static IEnumerator<Wait> Open(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Box(stage)));
+        stage.Record(3);
+        yield return stage.Tap("AngelBox/Panel/Open");
+        yield return Wait.Seconds(3);
+    }
+
+    private static IEnumerator<Wait> Tile(Stage stage, string machine)
+    {
+        yield return stage.Appears("Lobby");
+        yield return Wait.Seconds(1.5);
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(machine);
+        yield return Wait.Seconds(0.5);
     }
 }

@@ -1,6 +1,7 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
@@ -67,7 +68,8 @@ public sealed class LobbyTests
         var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
         var content = scroller._ScrollRect!.Content;
         var tiles = scroller.Shown.ToArray();
-        var expected = SlotsFactory.DefinitionsList.Where(machine => machine._Category != ESlotCategory.Jackpot); // those open from another one's tile
+        var expected = SlotsFactory.DefinitionsList.Where(machine => machine._Category != ESlotCategory.Jackpot // those open from another one's tile
+            && LiveOpsItems.IsOpen(machine._SlotId));
         Assert.Equal(expected.Select(machine => machine._SlotId).Order(), tiles.Select(tile => tile._SlotId).Order());
 
         game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(5); // also over a tile: no machine opens

@@ -51,6 +51,8 @@ public sealed class LongPlayTests
     private void Watch(MasterEngine engine)
     {
         engine.OnCollectingEnd.Add(() => balance += jackpot);
+        engine.Object.GetInChildren<DevilFeatureGame>()?.OnSettled.Add(coins => balance += coins);
+        engine.Object.GetInChildren<AngelCollecting>()?.OnPaid.Add(coins => balance += coins);
         engine.OnSpinStart.Add(type =>
         {
             spins++;
@@ -141,7 +143,7 @@ public sealed class LongPlayTests
             game.Driver.Tap(collect); // the window of a great win, or of a new level
         else if (game.Engine.StateIndex == 5)
             game.Engine.SpinButtonClick();
-        if (game.Engine.StateIndex != 0)
+        if (game.Engine.StateIndex != 0 || game.Driver.Find("DevilDuel") is not null || ScreenHolder.Instance.m_DisableBackButton)
             return false;
         if (game.Engine.IsFeatureSpin)
             game.Engine.SpinButtonClick();
@@ -203,9 +205,24 @@ public sealed class LongPlayTests
             }
 
             SpinWheel(game.Driver);
+            PlayEvent(game.Driver);
         }
 
         return seconds;
+    }
+
+    /// <summary>Throws the dice of a duel, and opens a box of light. The devil stays strong: his last life would lead to the lobby.</summary>
+    private static void PlayEvent(Driver driver)
+    {
+        UserModel.Instance.UserProfileVo.DevilFeatureGames[0].HPCurrent = 9;
+        foreach (var button in (ReadOnlySpan<string>)["DevilDuel/Close", "DevilDuel/Again", "DevilDuel/Play", "AngelBox/Panel/Open", "AngelBox/Panel/Collect"])
+        {
+            if (driver.Find(button) is { } found)
+            {
+                driver.Tap(found);
+                return;
+            }
+        }
     }
 
     /// <summary>Full items and their jackpot are paid beside the spins, before a window tells of them.</summary>

@@ -26,6 +26,8 @@ internal sealed class MachineGame : IDisposable
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = data, Seed = seed, Audio = audio });
         Driver.World.Set(new StartOptions { IsQuiet = true, Level = ForHighLevels.Contains(tile) ? 60 : level, AllMachines = Array.Exists(Known, look => look.Name == tile && look.At is null) });
+        if (Array.Exists(Known, look => look.Name == tile && look.StartPopup is not null))
+            WaitForEvent(tile);
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
         if (newDevice)
@@ -47,6 +49,14 @@ internal sealed class MachineGame : IDisposable
 
     /// <summary>All spins to come show this grid.</summary>
     public void Plan(params List<int> grid) => LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = grid };
+
+    /// <summary>Moves the clock to the machine's event.</summary>
+    private void WaitForEvent(string slotId)
+    {
+        var events = new LiveOpsConfig().Events;
+        while (events[new LiveOpsService().GetCurrentEventInfo(Driver.Now).Index].SlotID != slotId)
+            Driver.Now = Driver.Now.AddDays(1);
+    }
 
     public void RunTo(int state) => Driver.RunUntil(() => Engine.StateIndex == state);
 

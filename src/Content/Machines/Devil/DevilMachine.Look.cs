@@ -1,10 +1,15 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content;
 
 public sealed partial class DevilMachine
 {
-    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefDevil, "devil")];
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefDevil, "devil", nameAt: -102) with
+    {
+        Progress = LiveOpsTemplates.AddDevil,
+        StartPopup = LiveOpsItems.DevilPopup,
+    }];
 
     protected override MachineLook CreateLook() => new(this, "devil")
     {

@@ -11,7 +11,6 @@ public static class LaterOdds
     {
         ["Books6"] = Books6,
         ["Lepricon"] = Lepricon,
-        ["AngelNew"] = Angel,
         ["JokerPlus2New"] = JokerPlus2,
         ["GoldRoyalNew"] = GoldRoyal,
         ["GoldenPyramid"] = new MysticBookMachine().CreateOdds,
@@ -32,14 +31,6 @@ public static class LaterOdds
     }
 
     private static List<WinExpectationVo> Lepricon() => new RunningTigerMachine().CreateOdds();
-
-    private static List<WinExpectationVo> Angel()
-    {
-        float[] wins = [1, 2, 3, 4, 5, 6, 8, 10, 12, 13, 16, 20, 25, 33, 37, 50, 75, 125];
-        var tables = ForBrains([1, 2], brain => Spread(brain, 1245, 0, wins));
-        tables.ForEach(table => table.SampleCount = 10_000);
-        return tables;
-    }
 
     private static List<WinExpectationVo> JokerPlus2() => ForSixBrains(brain =>
         Spread(brain, brain is 2 or BRAIN_B100 ? 13200 : 19150, 0, [1, 1.5f, 2, 3, 4, 6, 8, 9, 12, 20, 30, 40, 60]));

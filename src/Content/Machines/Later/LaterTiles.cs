@@ -7,7 +7,6 @@ internal static class LaterTiles
 {
     public static IReadOnlyList<TileLook> All { get; } =
     [
-        TileLook.Large(SlotsFactory.SlotDefAngelNew, "angel"),
         TileLook.Large(SlotsFactory.SlotDefGoldenPyramid, "golden-pyramid"),
     ];
 }

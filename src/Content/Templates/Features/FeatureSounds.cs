@@ -60,6 +60,12 @@ public static class FeatureSounds
         },
         new()
         {
+            Id = "angel-feature-sounds",
+            Name = "Angel's lines",
+            Audios = [.. AngelTemplate.SoundNames.Select(name => Sound(name))],
+        },
+        new()
+        {
             Id = "jackpot-music",
             Name = "Jackpot wheels",
             Type = EAudioGroupType.Music,

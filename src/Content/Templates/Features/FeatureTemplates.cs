@@ -22,5 +22,6 @@ public static class FeatureTemplates
         MegaJokerTemplate.Register(catalogue);
         ChipRunnerTemplate.Register(catalogue);
         DevilTemplate.Register(catalogue);
+        AngelTemplate.Register(catalogue);
     }
 }

@@ -15,6 +15,7 @@ public static class LobbyTemplates
         WheelTemplates.Register(catalogue);
         JokerFriendTemplates.Register(catalogue);
         GameEventTemplates.Register(catalogue);
+        LiveOpsTemplates.Register(catalogue);
         catalogue.Screen<ShopPopupView>(ShopTemplate.Build);
         catalogue.Template(TopBarTemplate.Path, TopBarTemplate.Build);
         catalogue.Template("Prefabs/CoinPoolable", () => FlyingCoins.Build<MoveFromCircle>());

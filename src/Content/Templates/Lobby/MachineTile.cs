@@ -70,6 +70,7 @@ internal static class MachineTile
             _Shade = moonlight,
             _effect = effect,
             _moreInfor = info,
+            StartPopup = look.StartPopup,
             _JackpotComponent = look.HasJackpot ? AddJackpot(face, new(-18, corner.Y - 27)) : null,
         });
     }

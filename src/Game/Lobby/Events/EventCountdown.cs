@@ -3,12 +3,15 @@ using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>Shows how long the mini event still runs.</summary>
+/// <summary>Shows how long an event still runs.</summary>
 public sealed class EventCountdown : Component
 {
     private int shown;
 
     public required Label Text { get; init; }
+
+    /// <summary>The mini event's, when no other is named.</summary>
+    public string Timer { get; init; } = GameEventService.TIMER_TO_END;
 
     protected override void HandleEnabled()
     {
@@ -25,7 +28,7 @@ public sealed class EventCountdown : Component
 
     private void Refresh()
     {
-        var left = (int)MathF.Max(0, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(GameEventService.TIMER_TO_END));
+        var left = (int)MathF.Max(0, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(Timer));
         if (left != shown)
             Text.Text = DateTimeHelper.FormatSuffix(shown = left);
     }

@@ -44,6 +44,9 @@ public class SlotGameItem : Component
     /// <summary>What a jackpot of the machine is worth; none on most tiles.</summary>
     public JackpotCounterComponent? _JackpotComponent { get; init; }
 
+    /// <summary>Of an event's machine: tells about the event in place of the pay table.</summary>
+    public string? StartPopup { get; init; }
+
     public string _SlotId { get; private set; } = "";
     public SlotsDefinition? m_Definition { get; private set; }
 
@@ -93,12 +96,17 @@ public class SlotGameItem : Component
         _Notification.SetActive(_SlotId == FindNew()?._SlotId);
     }
 
-    protected virtual void OnPlayButtonClicked() => ItemPlayButtonClick(m_Definition!);
+    protected virtual void OnPlayButtonClicked()
+    {
+        ItemPlayButtonClick(m_Definition!);
+        if (StartPopup is not null && !IsLocked(m_Definition!))
+            LiveOpsService.Instance?.Played();
+    }
 
     protected virtual void OnMoreButtonCliccked()
     {
         LevelScreenView.Instance!._CurrentSlotsDefinition = m_Definition;
-        ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+        ScreenHolder.Instance.ShowScreen(StartPopup ?? ScreenPaths.PayTable);
         ButtonClicks.Report(this, nameof(OnMoreButtonCliccked));
     }
 

@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Game.Lobby;
 
@@ -20,6 +21,7 @@ public sealed class SlotGamesScroller : Component
     private readonly List<SlotGameItem> m_SlotGamesView = [];
     private readonly List<SlotGameItem> m_CachcedCityShopItemsView = [];
     private string? m_selectSlot;
+    private bool hasEvents;
 
     /// <summary>The tiles at fixed places.</summary>
     public required SlotGameItem[] predefinedSlotMachines { get; init; }
@@ -40,6 +42,7 @@ public sealed class SlotGamesScroller : Component
     public void Init(string? selectSlot)
     {
         m_selectSlot = selectSlot;
+        BeginEvents();
         OpenCategory([ESlotCategory.Classic, ESlotCategory.Social], selectSlot);
     }
 
@@ -55,7 +58,7 @@ public sealed class SlotGamesScroller : Component
     }
 
     public List<SlotsDefinition> GetSlotsInCategory(List<ESlotCategory> categoryIDs) =>
-        SlotsFactory.GetDefinitions().FindAll(machine => categoryIDs.Contains(machine._Category));
+        SlotsFactory.GetDefinitions().FindAll(machine => categoryIDs.Contains(machine._Category) && LiveOpsItems.IsOpen(machine._SlotId));
 
     /// <summary>Tiles wait for the next drawing.</summary>
     public void ClearView()
@@ -92,8 +95,7 @@ public sealed class SlotGamesScroller : Component
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        if (Services is not null)
-            Services.Get<LiveOpsService>().Init([]); // no machine of a live event has a tile here
+        BeginEvents();
     }
 
     protected override void HandleEnabled()
@@ -101,9 +103,28 @@ public sealed class SlotGamesScroller : Component
         base.HandleEnabled();
         if (Services is null)
             return;
+        LiveOpsService.NewEventSignal.Add(OnNewLiveOps);
         Services.Get<LiveOpsService>().ChooseEvent();
         Services.Get<GameEventService>().Reset();
     }
+
+    protected override void HandleDisabled()
+    {
+        LiveOpsService.NewEventSignal.Remove(OnNewLiveOps);
+        base.HandleDisabled();
+    }
+
+    /// <summary>The calendar has to know the event machines before the first tile is drawn.</summary>
+    private void BeginEvents()
+    {
+        if (hasEvents || Services is not { } services)
+            return;
+        hasEvents = true;
+        services.Get<LiveOpsService>().Init(LiveOpsItems.Create());
+        services.Get<LiveOpsService>().ChooseEvent();
+    }
+
+    private void OnNewLiveOps() => Init(m_selectSlot);
 
     private void DrawFixed()
     {

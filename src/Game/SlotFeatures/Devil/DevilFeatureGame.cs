@@ -28,6 +28,9 @@ public sealed class DevilFeatureGame : FeatureGame
     public required Button DevilButton { get; init; }
     public required DevilFeatureAudioData Sounds { get; init; }
 
+    /// <summary>Coins that a duel has brought, or taken.</summary>
+    public Signal<long> OnSettled { get; } = new();
+
     public override void OnInit()
     {
         base.OnInit();
@@ -60,6 +63,7 @@ public sealed class DevilFeatureGame : FeatureGame
 
     public override void OnDeinit()
     {
+        ScreenHolder.Instance.ClosePopup<DevilPlayView>(); // the duel goes on when the machine opens again
         BlockInput(false);
         base.OnDeinit();
     }
@@ -91,6 +95,7 @@ public sealed class DevilFeatureGame : FeatureGame
     private void Win()
     {
         var jackpot = duel.Win();
+        OnSettled.Dispatch(jackpot);
         if (jackpot > 0)
             engine.StopAutoSpin();
         SoundModelNew.Instance?.Play(Sounds.DevilHit.Id);
@@ -107,7 +112,9 @@ public sealed class DevilFeatureGame : FeatureGame
     private void Lose()
     {
         SoundModelNew.Instance?.Play(Sounds.Hohoho.Id);
-        DevilJackpotComponent.ReportBankrot(duel.Lose(), () => BlockInput(false));
+        var loss = duel.Lose();
+        OnSettled.Dispatch(-loss.Taken);
+        DevilJackpotComponent.ReportBankrot(loss, () => BlockInput(false));
     }
 
     private void KillDevil(long jackpot)

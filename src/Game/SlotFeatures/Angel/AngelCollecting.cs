@@ -1,0 +1,158 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.TopBar;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Game.SlotFeatures;
+
+/// <summary>
+/// Collects the lines that each symbol wins, once the spin's wins were shown. What that completes is paid at once; the show
+/// that follows only tells of it.
+/// </summary>
+public sealed class AngelCollecting : FeatureGame
+{
+    private const string LineSound = "angel-line";
+    private const string SymbolSound = "angel-symbol";
+    private const float BetweenLines = 3.4f;
+    private const float LastLight = 3.3f;
+    private const float GrowthSeconds = 2;
+    private const float ShownSeconds = 0.4f;
+
+    private readonly List<WinLineVo> winLines = [];
+    private AngelCollection collection = null!;
+    private AngelLineCounter counter = null!;
+    private long untold; // coins that the shown balance lacks
+
+    public required AngelLineAnimator AngelLineAnimator { get; init; }
+    public required AngelMiniWinSymbolPopUp MiniWinSymbolPopUp { get; init; }
+    public required TextHelper JackpotText { get; init; }
+
+    /// <summary>Clouds part at the first opening.</summary>
+    public required SceneObject IntroCloud { get; init; }
+
+    /// <summary>Coins that a spin's lines have completed.</summary>
+    public Signal<long> OnPaid { get; } = new();
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        var slotId = engine.SlotsDefinition._SlotId;
+        collection = new(slotId);
+        counter = engine.Object.GetInChildren<AngelLineCounter>(inactiveToo: true)!;
+        ShowRecord();
+        JackpotText.SetPrefix("$");
+        JackpotText.SetNumber(collection.Record.AngelJackpot);
+        IntroCloud.Active = ProfileHelper.GetSessionOpens(slotId) == 1;
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        CanContinue = false;
+        engine.CountWins(winLines);
+        var prizes = collection.Collect(winLines, engine.Bet);
+        untold = prizes.Full.Sum(prize => prize.Coins) + (prizes.Jackpot ?? 0);
+        OnPaid.Dispatch(untold);
+        if (prizes.Jackpot is null)
+            JackpotText.SetNumberWithAnimation(collection.Record.AngelJackpot, GrowthSeconds);
+        if (winLines.Count == 0)
+            CanContinue = true;
+        else
+            engine.Coroutines.Run(Process(prizes));
+    }
+
+    /// <summary>Hurries the show.</summary>
+    public override void OnSpinPressed()
+    {
+        base.OnSpinPressed();
+        engine.RefreshTimeScale(true);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        engine.RefreshTimeScale(false);
+    }
+
+    public override void OnDeinit()
+    {
+        ScreenHolder.Instance.ClosePopup<AngelMysticBoxView>();
+        Tell(untold);
+        base.OnDeinit();
+    }
+
+    private IEnumerator<Wait> Process(AngelPrizes prizes)
+    {
+        foreach (var win in winLines)
+        {
+            var (symbol, line) = (win._symbolType, win._lineNumber);
+            if (symbol < 1 || symbol > counter.ItemList.Count || line is < 0 or >= AngelLines.Lines)
+                continue;
+            var item = counter.ItemList[symbol - 1];
+            var path = engine.Lines[line].Path;
+            var mark = Place(item.LineList[line].Object);
+            var half = new Vector2(4, 0);
+            counter.Select(symbol);
+            SoundModelNew.Instance?.Play(LineSound);
+            AngelLineAnimator.AnimateLine(CellAt(0, path[0]), CellAt(path.Count - 1, path[^1]), mark - half, mark + half);
+            item.CollectLine(line);
+            yield return Wait.Seconds(BetweenLines);
+        }
+
+        if (prizes.Full.Count > 0)
+            yield return Wait.Seconds(LastLight);
+        foreach (var (symbol, coins) in prizes.Full)
+        {
+            var item = counter.ItemList[symbol - 1];
+            item.ShowCollect();
+            counter.Select(symbol);
+            SoundModelNew.Instance?.Play(SymbolSound);
+            ReportSymbol(symbol);
+            MiniWinSymbolPopUp.CollectSymbol(symbol, coins, item.ItemImage.Position, () =>
+            {
+                untold -= coins;
+                item.Init([], item.Lit.Active);
+            }, () => item.Lit.Active = true);
+            yield return Wait.While(() => MiniWinSymbolPopUp.IsCollecting);
+        }
+
+        counter.SelectorGameObject.Active = false;
+        if (prizes.Jackpot is { } jackpot)
+            yield return Wait.For(engine.Coroutines.Run(CollectJackpot(jackpot)));
+        CanContinue = true;
+    }
+
+    private IEnumerator<Wait> CollectJackpot(long jackpot)
+    {
+        engine.RefreshTimeScale(false);
+        AnalyticsWrapper.TrackAngelJackpot(jackpot);
+        untold -= jackpot; // the box tells it, however it closes
+        ScreenHolder.Instance.ShowScreen<AngelMysticBoxView>(view => view.SetParams(jackpot));
+        yield return PopupWait.OpenedAndClosed(engine.Coroutines);
+        ShowRecord();
+        JackpotText.SetNumberWithAnimation(collection.Record.AngelJackpot, GrowthSeconds);
+    }
+
+    private void ShowRecord() => counter.Init(collection.Lines, collection.Record.AngelJackpotCollectedSymbols);
+
+    private void ReportSymbol(int symbol)
+    {
+        var lit = collection.Record.AngelJackpotCollectedSymbols;
+        AnalyticsWrapper.TrackAngelSymbol($"symbol_{symbol}", lit.Count, [.. Enumerable.Range(1, AngelLines.Symbols).Select(lit.Contains)]);
+    }
+
+    private Vector2 CellAt(int reel, int row) => Place(engine.GetValecItemScript(new(reel, row)).Object);
+
+    private static Vector2 Place(SceneObject item) => new(item.Position.X, item.Position.Y);
+
+    private static void Tell(long coins)
+    {
+        if (coins > 0)
+            ListaTopScript.Instace?.AddSoftVirutalCurrency(coins, ShownSeconds);
+    }
+}

@@ -1,0 +1,57 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Rules.SlotFeatures;
+
+/// <summary>What one spin has completed. The player has it already.</summary>
+/// <param name="Full">Symbols with what each has paid.</param>
+/// <param name="Jackpot">None when symbols are still missing.</param>
+public sealed record AngelPrizes(List<(int Symbol, long Coins)> Full, long? Jackpot);
+
+/// <summary>The player's collection on an angel machine. What a spin completes is paid with it, in one step.</summary>
+public sealed class AngelCollection
+{
+    public AngelCollection(string slotId)
+    {
+        Record = Find(slotId);
+        Lines = new(Record, AllDefinitions.AngelSlot);
+    }
+
+    public AngelCollectingVo Record { get; }
+    public AngelLines Lines { get; }
+
+    public static AngelCollectingVo Find(string slotId)
+    {
+        var records = PlayerProfile.Current.AngelCollectings;
+        if (records.Find(record => record.SlotId == slotId) is { } known)
+            return known;
+        var made = new AngelCollectingVo { SlotId = slotId };
+        records.Add(made);
+        return made;
+    }
+
+    public AngelPrizes Collect(IReadOnlyList<WinLineVo> wins, long bet)
+    {
+        Lines.AddSpin(bet);
+        foreach (var win in wins)
+            Lines.Mark(win._symbolType, win._lineNumber);
+        var full = Lines.TakeFull().ConvertAll(symbol => (symbol, AngelLines.GetReward(symbol) * bet));
+        var prizes = new AngelPrizes(full, Lines.TakeJackpot(ProfileHelper.BetInfo.MinBet));
+        var coins = full.Sum(prize => prize.Item2) + (prizes.Jackpot ?? 0);
+        PlayerProfile.Current.Save();
+        if (coins == 0)
+            return prizes; // written with the spin's end
+        try
+        {
+            ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
+        }
+        finally
+        {
+            PlayerProfile.Save(); // coins and record together, also when a listener of the balance fails
+        }
+
+        return prizes;
+    }
+}
