@@ -139,7 +139,7 @@ public static class AngelTemplate
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));
         collect.CallEachTime();
         var hand = panel.AddBox("Hand", Canvas.At(330, 470), default);
-        hand.AddSprite("icons/pointing-hand");
+        hand.AddSprite("icons/pointing-hand", default, 0.7f);
         hand.Add(new Swelling());
         popup.Add(new AngelMysticBoxView
         {
