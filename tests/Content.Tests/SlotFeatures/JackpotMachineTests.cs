@@ -44,13 +44,25 @@ public sealed class JackpotMachineTests : IDisposable
         }
 
         // Ended before the window of the win was closed.
+        long coins, partly;
         using (var game = new MachineGame(Sizzling, folder.Folders))
         {
             var engine = game.Engine;
             Assert.Equal((true, bet, won), (engine.IsFeatureSpin, engine.Bet, Record.FreeSpins));
-            var coins = MachineGame.Coins;
+            coins = MachineGame.Coins;
+            game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
             Play(game, () => Record.FreeSpins == won - 3 && engine.StateIndex == 0);
             Assert.Equal(coins, MachineGame.Coins);
+            partly = engine.CurrentWin;
+            Assert.True(partly > 0);
+        }
+
+        // Ended between two free spins: what they have won is paid, the others go on.
+        using (var game = new MachineGame(Sizzling, folder.Folders))
+        {
+            var engine = game.Engine;
+            coins += partly;
+            Assert.Equal((true, coins, won - 3), (engine.IsFeatureSpin, MachineGame.Coins, Record.FreeSpins));
             Play(game, () => game.Driver.Find("JackpotSpinsWin/Claim")?.Get<Button>() is { Interactable: true });
             var win = engine.CurrentWin;
             Assert.True(win > 0);
