@@ -31,6 +31,7 @@ internal static class EventShots
         At("live-event-end", stage => stage.Show<LiveOpsEndPopup>(1.5)),
         At("live-event-tile", stage => Tile(stage, SlotsFactory.SlotDefDevil)),
         InHeaven("live-event-tile-angel", stage => Tile(stage, SlotsFactory.SlotDefAngelNew)),
+        On(6, "live-event-tile-tournament", stage => Tile(stage, SlotsFactory.SlotDefSocialJunior)),
     ];
 
     private static DevilFeatureGameVo Record => UserModel.Instance.UserProfileVo.DevilFeatureGames[0];

@@ -69,7 +69,7 @@ public sealed class LobbyTests
         var content = scroller._ScrollRect!.Content;
         var tiles = scroller.Shown.ToArray();
         var expected = SlotsFactory.DefinitionsList.Where(machine => machine._Category != ESlotCategory.Jackpot // those open from another one's tile
-            && LiveOpsItems.IsOpen(machine._SlotId));
+            && LiveOpsItems.HasTile(machine));
         Assert.Equal(expected.Select(machine => machine._SlotId).Order(), tiles.Select(tile => tile._SlotId).Order());
 
         game.Driver.Drag(new(0, -100), new(0, 100)).RunSeconds(5); // also over a tile: no machine opens

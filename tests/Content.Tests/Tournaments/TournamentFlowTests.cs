@@ -64,6 +64,29 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.Equal(before + finished.GetPlayer().GetJackpotWin(), LobbyGame.ShownCoins);
     }
 
+    [Fact]
+    public void The_lobby_leads_to_the_tournaments_while_their_event_runs()
+    {
+        var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
+        scroller.SelectSlot(Junior);
+        driver.RunSeconds(0.5).Tap($"Others/{Junior}/Face/Info").RunSeconds(1.5);
+        Assert.True(Assert.Single(Popups).IsScreen<LiveOpsSocialPopup>());
+        driver.Tap("Play").RunSeconds(1.5);
+        Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
+        driver.Back().RunSeconds(1);
+
+        driver.Tap($"Others/{Junior}").RunSeconds(1.5); // the shorter way
+        Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
+        driver.Tap($"{Junior}/Join").RunUntil(() => Machine.IsMachineOpen).RunSeconds(1);
+        Assert.Equal((ESocialState.RUNNING, Junior), (Logic.State, SlotsFactory.PlayedMachine?._SlotId));
+
+        driver.Back().RunUntil(() => Popups.Count == 1).RunSeconds(1).Back().RunSeconds(1);
+        LiveOpsService.Instance.DebugIndex = 0;
+        LiveOpsService.Instance.ChooseEvent();
+        driver.Run(2);
+        Assert.DoesNotContain(scroller.Shown, tile => tile.m_Definition!._Category == ESlotCategory.Social);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_prize_is_paid_however_the_result_goes(bool isCelebrated)
     {

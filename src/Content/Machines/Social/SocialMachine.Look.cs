@@ -1,3 +1,6 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.SlotFeatures;
+
 namespace Velmarin.Content;
 
 public sealed partial class SocialMachine
@@ -5,14 +8,12 @@ public sealed partial class SocialMachine
     /// <summary>The colour of each rank's hall, in the order of the entries.</summary>
     private static readonly string[] Tints = ["#3C9FE0", "#D8405C", "#9456F0", "#4A78E8", "#2FA878", "#E070B4"];
 
-    public override IReadOnlyList<TileLook> Tiles =>
-    [
-        .. Entries.Reverse().Select(entry => new TileLook(entry.SlotId, entry.SlotId, TileSize.Small)
-        {
-            Picture = $"machines/social/tile-{entry.Rank.ToLowerInvariant()}",
-            Word = entry.Rank.ToUpperInvariant(),
-        }),
-    ];
+    /// <summary>One for all ranks: it leads to the choice among them.</summary>
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Small(SlotsFactory.SlotDefSocialJunior, "social", nameAt: -26) with
+    {
+        Progress = LiveOpsTemplates.AddTournaments,
+        StartPopup = LiveOpsItems.SocialPopup,
+    }];
 
     protected override MachineLook CreateLook() => new(this, "social")
     {

@@ -18,21 +18,14 @@ public sealed class LiveOpsAngelPopup : LiveOpsStartPopup;
 [ScreenViewPath(LiveOpsItems.SocialPopup)]
 public sealed class LiveOpsSocialPopup : LiveOpsStartPopup
 {
-    private const float CountSeconds = 0.8f;
-
-    private string? targetType;
-    private bool isFirst;
+    private TopJackpot? jackpot;
 
     public required TextHelper m_JackpotText { get; init; }
-    public long TopJackpot { get; private set; }
 
     public override void Init()
     {
         base.Init();
-        m_JackpotText.SetPrefix("$");
-        m_JackpotText._clearZero = true;
-        m_JackpotText.SetNumber(0);
-        isFirst = true;
+        jackpot = new(m_JackpotText, firstSeconds: 0.8f, seconds: 0.8f);
     }
 
     protected override void HandleEnabled()
@@ -55,16 +48,8 @@ public sealed class LiveOpsSocialPopup : LiveOpsStartPopup
         SocialEvents.ON_SELECTION_WANTED.Dispatch();
     }
 
-    private void Update(TournamentController tournament)
-    {
-        var jackpot = tournament.GetJackpot();
-        if (!isFirst && jackpot <= TopJackpot)
-            return;
-        (TopJackpot, targetType, isFirst) = (jackpot, tournament.Data.Type, false);
-        m_JackpotText.SetNumberWithAnimation(jackpot, CountSeconds);
-    }
-
-    private void Finish(TournamentController tournament) => isFirst |= tournament.Data.Type == targetType;
+    private void Update(TournamentController tournament) => jackpot?.Update(tournament);
+    private void Finish(TournamentController tournament) => jackpot?.Finish(tournament);
 }
 
 /// <summary>The event is over: leads from its machine to the lobby.</summary>

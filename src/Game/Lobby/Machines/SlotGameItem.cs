@@ -165,7 +165,7 @@ public class SlotGameItem : Component
 
     /// <summary>One at most: where everything is new, nothing is.</summary>
     private static SlotsDefinition? FindNew() => SlotsFactory.DefinitionsList
-        .Where(machine => !IsLocked(machine) && machine._CanBeNew && ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0)
+        .Where(machine => !IsLocked(machine) && machine._CanBeNew && LiveOpsItems.HasTile(machine) && ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0)
         .MaxBy(machine => machine._LevelNeed);
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;

@@ -58,7 +58,7 @@ public sealed class SlotGamesScroller : Component
     }
 
     public List<SlotsDefinition> GetSlotsInCategory(List<ESlotCategory> categoryIDs) =>
-        SlotsFactory.GetDefinitions().FindAll(machine => categoryIDs.Contains(machine._Category) && LiveOpsItems.IsOpen(machine._SlotId));
+        SlotsFactory.GetDefinitions().FindAll(machine => categoryIDs.Contains(machine._Category) && LiveOpsItems.HasTile(machine));
 
     /// <summary>Tiles wait for the next drawing.</summary>
     public void ClearView()

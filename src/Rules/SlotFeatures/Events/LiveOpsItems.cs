@@ -13,8 +13,12 @@ public static class LiveOpsItems
 
     public static ILiveOpsItem[] Create() => [new DevilLiveOps(), new AngelNewLiveOps(), new SocialLiveOps()];
 
-    /// <summary>False for an event's machine outside its event.</summary>
-    public static bool IsOpen(string slotId) =>
+    /// <summary>Whether the lobby shows a tile for the machine: for an event's only during the event, and one for all tournaments.</summary>
+    public static bool HasTile(SlotsDefinition machine) => machine._Category == ESlotCategory.Social
+        ? machine._SlotId == SlotsFactory.SlotDefSocialJunior && IsOpen(SocialLiveOps.Id)
+        : IsOpen(machine._SlotId);
+
+    private static bool IsOpen(string slotId) =>
         LiveOpsService.Instance?.GetItem(slotId) is null || GameModel.Instance._GameState.LiveOps.SlotID == slotId;
 
     /// <summary>Allocates nothing: the calendar asks in each frame.</summary>
@@ -79,8 +83,10 @@ public sealed class AngelNewLiveOps : ILiveOpsItem
 /// <summary>Tournaments look after themselves.</summary>
 public sealed class SocialLiveOps : ILiveOpsItem
 {
+    public const string Id = "Social";
+
     public string Name => "Diamond League";
-    public string SlotID => "Social";
+    public string SlotID => Id;
     public string StartPopupID => LiveOpsItems.SocialPopup;
     public string EndPopupID => LiveOpsItems.EndPopup;
     public float Progress => 0;

@@ -31,19 +31,27 @@ public static class LiveOpsTemplates
     public static void AddDevil(SceneObject tile)
     {
         AddLives(tile.AddWell("Lives", new(0, -160), new(232, 30)), default, 26, 24);
-        AddTime(tile);
+        AddTime(tile, new(-44, 160));
     }
 
     /// <summary>The angel's lit symbols and the time left, on her tile.</summary>
     public static void AddAngel(SceneObject tile)
     {
         AddSymbols(tile.AddWell("Symbols", new(0, -160), new(232, 30)), default, 28, 27);
-        AddTime(tile);
+        AddTime(tile, new(-44, 160));
     }
 
-    private static void AddTime(SceneObject tile)
+    /// <summary>The highest prize and the time left, on the tournaments' tile.</summary>
+    public static void AddTournaments(SceneObject tile)
     {
-        var time = tile.AddWell("Time", new(-44, 160), new(138, 30));
+        var prize = tile.AddWell("Prize", new(0, -66), new(232, 30)).AddText("", TextStyles.Gold, 23, default, new(222, 28));
+        tile.Add(new TopJackpotDisplay { Text = prize.Object.Add<TextHelper>() });
+        AddTime(tile, new(-34, 64));
+    }
+
+    private static void AddTime(SceneObject tile, Vector2 at)
+    {
+        var time = tile.AddWell("Time", at, new(138, 30));
         time.AddImage("icons/clock", new(-62, 1), new(36));
         tile.Add(new EventCountdown { Text = time.AddText("", TextStyles.Cream, 17, new(10, 0), new(104, 24)), Timer = LiveOpsService.TIMER_TO_END });
     }

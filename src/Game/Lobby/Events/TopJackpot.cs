@@ -1,0 +1,58 @@
+using Velmarin.Game.Foundation;
+using Velmarin.Rules.Tournaments;
+
+namespace Velmarin.Game.Lobby;
+
+/// <summary>Counts up to the highest prize that the tournaments have at present.</summary>
+public sealed class TopJackpot
+{
+    private readonly TextHelper text;
+    private readonly float firstSeconds;
+    private readonly float seconds;
+    private string? type;
+    private long top;
+    private bool isFirst = true;
+
+    public TopJackpot(TextHelper text, float firstSeconds, float seconds)
+    {
+        (this.text, this.firstSeconds, this.seconds) = (text, firstSeconds, seconds);
+        text.SetPrefix("$");
+        text._clearZero = true;
+        text.SetNumber(0);
+    }
+
+    public void Update(TournamentController tournament)
+    {
+        var jackpot = tournament.GetJackpot();
+        if (!isFirst && jackpot <= top)
+            return;
+        text.SetNumberWithAnimation(jackpot, isFirst ? firstSeconds : seconds);
+        (top, type, isFirst) = (jackpot, tournament.Data.Type, false);
+    }
+
+    /// <summary>After the end of the one that is shown, any other takes its place.</summary>
+    public void Finish(TournamentController tournament) => isFirst |= tournament.Data.Type == type;
+}
+
+/// <summary>The same on the tournaments' tile.</summary>
+public sealed class TopJackpotDisplay : Component
+{
+    private TopJackpot? jackpot;
+
+    public required TextHelper Text { get; init; }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        jackpot ??= new(Text, firstSeconds: 0.2f, seconds: 2);
+        SocialEvents.ON_TOURNAMENT_UPDATE.Add(jackpot.Update);
+        SocialEvents.ON_TOURNAMENT_FINISHED.Add(jackpot.Finish);
+    }
+
+    protected override void HandleDisabled()
+    {
+        SocialEvents.ON_TOURNAMENT_UPDATE.Remove(jackpot!.Update);
+        SocialEvents.ON_TOURNAMENT_FINISHED.Remove(jackpot.Finish);
+        base.HandleDisabled();
+    }
+}
