@@ -31,7 +31,8 @@ internal static class SimulateCommand
         var machine = new Argument<string>("MACHINE") { Description = "The machine's data, such as Books or Sizzling." };
         machine.Validators.Add(result =>
         {
-            var name = result.Tokens[0].Value;
+            if (result.Tokens is not [{ Value: var name }])
+                return; // where it may be left out
             if (Machines.Find(name) is null)
                 result.AddError($"There is no machine '{name}'. There are {string.Join(", ", Machines.All.Select(machine => machine.DataId))}.");
         });

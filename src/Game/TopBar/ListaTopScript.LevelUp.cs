@@ -40,7 +40,7 @@ public partial class ListaTopScript
         if (reward > 0)
         {
             BrainScript.Instance.TrackFreeAddCredit(reward, null);
-            EffectHelper.AddSoftCurrencyAnimated(reward, LevelUpCoinIcon.Position, GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+            EffectHelper.AddSoftCurrencyAnimated(reward, LevelUpCoinIcon.Position, GetCoinPosition(), CurrencyDispatcher.LEVEL_UP);
         }
 
         LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() => LevelUpInfo.Active = false);

@@ -24,6 +24,14 @@ public static class CurrencyDispatcher
 
     /// <summary>The bet of a spin, which feeds the piggy bank.</summary>
     public const string SLOT_SPIN = "SLOT_SPIN";
+    public const string SLOT_WIN = "SLOT_WIN";
+    public const string JACKPOT = "JACKPOT";
+    public const string TOURNAMENT = "TOURNAMENT";
+    public const string WHEEL = "WHEEL";
+    public const string LEVEL_UP = "LEVEL_UP";
+    public const string SHOP_BONUS = "SHOP_BONUS";
+    public const string WELCOME_BONUS = "WELCOME_BONUS";
+    public const string ADVERT = "ADVERT";
     public const string SPECIAL_OFFER_MANAGER = "SPECIAL_OFFER_MANAGER";
     public const string CITY = "CITY";
 

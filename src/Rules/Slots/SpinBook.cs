@@ -109,7 +109,8 @@ public sealed class SpinBook
     /// <summary>Writes down what is unpaid beside the present balance, with which the next start would begin.</summary>
     public void Record()
     {
-        CrashProtection.SaveSpin(ProfileHelper.GetSoftCurrency(), Unpaid, FirstSpins.Instance.Count, PlayerProfile.Current.CoinsBesideSpins, freeSpinOf);
+        var profile = PlayerProfile.Current;
+        CrashProtection.SaveSpin(profile.SoftCurrency, Unpaid, FirstSpins.Instance.Count, profile.CoinsBesideSpins, freeSpinOf, profile.ExtraCurrency1);
         if (freeSpinOf is not null && Unpaid > 0)
             PlayerProfile.Save(); // else the next start would pay the win and owe the spin again
     }
@@ -121,7 +122,7 @@ public sealed class SpinBook
         PlayerProfile.Current.CoinsBesideSpins -= coins; // which the balance is about to count
         try
         {
-            ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: coinsFly);
+            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.SLOT_WIN, onlyRealCurrency: coinsFly);
         }
         finally
         {

@@ -29,7 +29,7 @@ internal static class TournamentPrize
         profile.CoinsBesideSpins += coins; // a spin's win may be pending meanwhile
         try
         {
-            ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
+            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.TOURNAMENT, onlyRealCurrency: true);
         }
         finally
         {

@@ -74,7 +74,11 @@ public sealed class PlayerStart
         var profile = PlayerProfile.Current;
         var isWinPending = CrashProtection.CheckSpin(out var pending);
         if (isWinPending)
+        {
             profile.SoftCurrency = pending.c + pending.v + profile.CoinsBesideSpins - pending.b;
+            profile.ExtraCurrency1 = Math.Max(profile.ExtraCurrency1, pending.g); // nobody spends gems during a spin
+        }
+
         var unpaid = profile.UnpaidLevelUpReward + profile.UnpaidWheelWins;
         profile.SoftCurrency += unpaid;
         profile.CoinsBesideSpins += unpaid;

@@ -27,6 +27,7 @@ public sealed class KilledSpinTests : IDisposable
     public void A_kill_costs_nothing(double seconds)
     {
         long before, bet;
+        double gems;
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
             ProfileHelper.AddSoftCurrency(3_000_000);
@@ -36,10 +37,11 @@ public sealed class KilledSpinTests : IDisposable
             game.Driver.Tap("Spin").RunSeconds(Math.Min(seconds, 10));
             if (seconds > 10)
                 game.Driver.Tap("Spin").RunSeconds(seconds - 10);
+            gems = UserModel.Instance.UserProfileVo.ExtraCurrency1; // with those of the bet
         }
 
         using (new MachineGame("sizzling", folder.Folders))
-            Assert.Equal(before + 3 * bet, MachineGame.Coins);
+            Assert.Equal((before + 3 * bet, gems), (MachineGame.Coins, UserModel.Instance.UserProfileVo.ExtraCurrency1));
     }
 
     [Theory]

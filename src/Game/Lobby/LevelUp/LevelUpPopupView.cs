@@ -80,7 +80,7 @@ public sealed class LevelUpPopupView : PopupView
         m_AutoClaim?.Remove();
         Tweens.Kill(this);
         if (!m_IsClaimed) // closed from outside
-            ProfileHelper.AddSoftCurrency(TakeReward());
+            ProfileHelper.AddSoftCurrency(TakeReward(), CurrencyDispatcher.LEVEL_UP);
     }
 
     /// <summary>Once claimed it goes by itself.</summary>
@@ -121,7 +121,7 @@ public sealed class LevelUpPopupView : PopupView
         CreditsText.SetNumber(credits);
         Buttons.ScaleTo(0, ButtonGoneAfter).Ease(Ease.InQuad).Target(this);
         EffectHelper.AddSoftCurrencyAnimated(
-            credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+            credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.LEVEL_UP);
         Tweens.Sequence().Target(this)
             .Insert(1, Panel.LocalYTo(Away, 0.5f).Ease(Ease.Linear))
             .CallAt(1, () => SoundModelNew.Instance?.Play(UiSounds.WindowCloses))

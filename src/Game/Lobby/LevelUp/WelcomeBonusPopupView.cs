@@ -61,7 +61,7 @@ public sealed class WelcomeBonusPopupView : PopupView
         profile.WelcomeBonusCollected++;
         profile.Save();
         EffectHelper.AddSoftCurrencyAnimated(
-            m_WinCredits, Vector3.Zero, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+            m_WinCredits, Vector3.Zero, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.WELCOME_BONUS);
         ButtonClicks.Report(this, nameof(CollectButtonClick));
         BrainScript.Instance.TrackFreeAddCredit(m_WinCredits);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);

@@ -87,7 +87,7 @@ public sealed class MainMenuScreenView : ScreenView
             () =>
             {
                 isPaid = true;
-                ProfileHelper.AddSoftCurrency(AdvertReward, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true);
+                ProfileHelper.AddSoftCurrency(AdvertReward, CurrencyDispatcher.ADVERT, onlyRealCurrency: true);
             },
             () =>
             {

@@ -61,7 +61,7 @@ public sealed class DailyShopBonusScript : Component
         LuckySpin.SetBet();
         var coins = ShopBonus.Coins;
         EffectHelper.AddSoftCurrencyAnimated(
-            coins, CoinStartPosition.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+            coins, CoinStartPosition.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.SHOP_BONUS);
         BrainScript.Instance.TrackFreeAddCredit(coins);
         ShopBonus.Collected();
         ButtonClicks.Report(this, nameof(CollectButtonClick));

@@ -65,7 +65,7 @@ public sealed class WheelWinPopUpView : PopupView
     {
         base.Close();
         if (!m_CanClose) // closed from outside
-            ProfileHelper.AddSoftCurrency(TakeWin());
+            ProfileHelper.AddSoftCurrency(TakeWin(), CurrencyDispatcher.WHEEL);
     }
 
     public override bool CanClose() => m_CanClose;
@@ -78,7 +78,7 @@ public sealed class WheelWinPopUpView : PopupView
             return;
         ButtonClicks.Report(this, nameof(CollectButtonClick));
         var from = LuckyWheelButtonScript.Instance?.GetCoinPosition() ?? Vector3.One;
-        EffectHelper.AddSoftCurrencyAnimated(TakeWin(), from, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+        EffectHelper.AddSoftCurrencyAnimated(TakeWin(), from, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.WHEEL);
         ScreenHolder.Instance.ClosePopup<LuckyWheelPopUpView>();
         ScreenHolder.Instance.ClosePopup<DealOfFunPopUpView>();
         ScreenHolder.Instance.ClosePopup<WheelWinPopUpView>();

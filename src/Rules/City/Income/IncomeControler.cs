@@ -104,7 +104,7 @@ public sealed class IncomeControler(Type definitionTypes, Type storageVoType, fl
         if (paid is null)
             return false;
         foreach (var share in paid)
-            ProfileHelper.AddSoftCurrency(share.Paid, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true);
+            ProfileHelper.AddSoftCurrency(share.Paid, CurrencyDispatcher.CITY, onlyRealCurrency: true);
         CityEvents.Collected.Dispatch(paid);
         BuildingDefinitionManazer.Instance.SIGNAL_TIME_INFLUENCE.Dispatch();
         return true;

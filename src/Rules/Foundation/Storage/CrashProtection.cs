@@ -12,16 +12,16 @@ public static class CrashProtection
     /// The count of first spins lies with the win: whoever is paid has used them up. So does the machine whose free spin won,
     /// if it was one that it owed.
     /// </summary>
-    public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null) =>
-        Save(SpinFile, softCurrency, currentWin, firstSpins, besideSpins, freeSpinOf);
+    public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null, double gems = 0) =>
+        Save(SpinFile, softCurrency, currentWin, firstSpins, besideSpins, freeSpinOf, gems);
 
     /// <summary>Whether a win is pending. An unreadable record counts as none.</summary>
     public static bool CheckSpin(out CurrencyData protectionData) => Check(SpinFile, out protectionData);
 
     public static void ClearSpin() => SaveSpin(0, 0);
 
-    public static void Save(string file, long currency, long addValue, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null) =>
-        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins, b = besideSpins, f = freeSpinOf }, file);
+    public static void Save(string file, long currency, long addValue, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null, double gems = 0) =>
+        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins, b = besideSpins, f = freeSpinOf, g = gems }, file);
 
     public static bool Check(string file, out CurrencyData protectionData)
     {
@@ -45,5 +45,8 @@ public static class CrashProtection
 
         /// <summary>The machine whose free spin has won; none for other spins.</summary>
         public string? f;
+
+        /// <summary>The gems with those of the bet, which is paid too.</summary>
+        public double g;
     }
 }

@@ -52,7 +52,7 @@ public static class AphroditePrizes
         try
         {
             if (coins > 0)
-                ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
+                ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.JACKPOT, onlyRealCurrency: true);
         }
         finally
         {

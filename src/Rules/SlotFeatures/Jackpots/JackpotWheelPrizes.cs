@@ -48,7 +48,7 @@ public static class JackpotWheelPrizes
         try
         {
             if (coins > 0)
-                ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
+                ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.JACKPOT, onlyRealCurrency: true);
         }
         finally
         {

@@ -54,7 +54,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
         (record.Jackpot, record.JackpotCounter) = (0, 0);
         try
         {
-            ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
+            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.JACKPOT, onlyRealCurrency: true);
         }
         finally
         {

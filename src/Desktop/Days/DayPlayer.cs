@@ -1,0 +1,300 @@
+using Velmarin.Content;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Tournaments;
+using Velmarin.Game.Tutorial;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Tournaments;
+using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
+
+namespace Velmarin.Desktop.Days;
+
+/// <summary>What a person does with the game in one sitting.</summary>
+internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource chance, SortedDictionary<string, int> machines)
+{
+    /// <summary>In the window before a machine of two sizes.</summary>
+    private const string SmallMachine = "Classic/Play";
+    private const int LongestSpin = 240; // seconds, with all its features and windows
+
+    /// <summary>What leads on in a window, in this order; everything else is left with the back key.</summary>
+    private static readonly string[] Onward =
+    [
+        "AdvertCard/Close", "PurchaseDialog/Panel/Cancel", "Consent/Panel/Accept", "ClickAbleArea",
+        "JackpotWin/Panel/Claim", "JackpotWheel/Panel/Spin", "Panel/Collect", "Claim/Collect", "Collect", "Claim", "Later",
+    ];
+
+    /// <summary>How many bets the player wants to have left: a careful day or a bold one.</summary>
+    private readonly int betsLeft = chance.Int(15, 150);
+    private readonly List<FeatureWindows> windows = [];
+    private readonly List<Button> buttons = [];
+
+    public int Spins { get; private set; }
+    public bool WasBroke { get; private set; }
+
+    private static MasterEngine? Machine => MasterEngine.Instance;
+    private static long Coins => ProfileHelper.GetSoftCurrency();
+
+    /// <summary>The machine waits for the next spin, and nothing lies over it.</summary>
+    private static bool IsIdle => Machine is null or { StateIndex: 0, IsFeatureSpin: false, IsSpinning: false } && PlayedGame.Popups.Count == 0 && !TutorialController.IsRunning;
+
+    /// <summary>Plays for a while. False when the process is to end where it stands, mostly in the middle of a spin.</summary>
+    public bool Play(int spins, bool crashes)
+    {
+        GoOn();
+        CollectGifts();
+        if (chance.Int(0, 3) == 0)
+            VisitCity();
+        if (chance.Int(0, 4) == 0)
+            PlayTournament();
+        while (spins > 0)
+        {
+            var part = Math.Min(spins, chance.Int(20, 60));
+            spins -= part;
+            if (!OpenMachine())
+                break;
+            for (; part > 0 && Spin(); part--)
+            {
+                if (crashes && spins <= 0 && part == 1)
+                {
+                    book.BeginSpin();
+                    game.Tap("Spin");
+                    game.Run(chance.Float(0, 12));
+                    return false;
+                }
+            }
+
+            LeaveMachine();
+            if (part > 0 && !FindCoins())
+                break;
+        }
+
+        game.Run(1.5); // by then the profile is stored
+        return !crashes;
+    }
+
+    /// <summary>Answers all windows until none is left.</summary>
+    public void GoOn(double atMost = LongestSpin)
+    {
+        game.Run(0.5);
+        for (; !IsIdle; atMost -= 0.5)
+        {
+            if (atMost <= 0)
+            {
+                book.Fault($"{game.Now:MM-dd HH:mm}: the player is held up in {Where()}");
+                ScreenHolder.Instance.CloseAllPopups();
+                return;
+            }
+
+            Answer();
+            game.Run(0.4);
+        }
+    }
+
+    private void Answer()
+    {
+        if (chance.Int(0, 2) == 0 && (game.Tap("LuckyWheelPopup/Content/Spin") || game.Tap("Free")))
+            return; // a wheel's spin may be a paid one, and the full piggy wants an advert: the player leaves them sooner or later
+        foreach (var name in Onward)
+        {
+            if (game.Find(name) is { } found && found.Get<Button>() is not { Interactable: false } && game.Tap(found))
+                return;
+        }
+
+        if (Machine is { } machine && PlayedGame.Popups.Count == 0)
+        {
+            windows.Clear();
+            machine.Object.GetAll(windows);
+            if (windows.Find(window => window.IsOpen) is { } open)
+            {
+                buttons.Clear();
+                open.Object.GetAll(buttons);
+                buttons.RemoveAll(button => !button.Interactable);
+                if (buttons.Count > 0)
+                    game.Tap(buttons[chance.Int(0, buttons.Count)].Object);
+            }
+            else if (machine.StateIndex == 5 || machine is { StateIndex: 0, IsFeatureSpin: true })
+            {
+                game.Tap("Spin");
+            }
+        }
+        else if (PlayedGame.Popups.Count > 0)
+        {
+            game.Back();
+        }
+    }
+
+    private void CollectGifts()
+    {
+        if (LuckySpin.IsReady() && game.Tap("FreeSpin"))
+        {
+            game.WaitAndTap("LuckyWheelPopup/Content/Spin");
+            game.WaitAndTap("WheelWin/Panel/Collect", 15);
+            GoOn();
+        }
+
+        if (ShopBonus.IsReady())
+            VisitShop(buys: false);
+        if (chance.Int(0, 3) == 0)
+            WatchAdvert();
+        if (PiggyBankHelper.IsPiggyBankFull() && game.Tap("Piggy"))
+            GoOn();
+        if (chance.Int(0, 25) == 0)
+            VisitShop(buys: true);
+    }
+
+    private void WatchAdvert()
+    {
+        if (game.Tap("Lobby/FreeCoins"))
+            game.WaitAndTap("AdvertCard/Close", 40);
+        GoOn();
+    }
+
+    private void VisitShop(bool buys)
+    {
+        if (!game.Tap("BuyCoins"))
+            return;
+        game.Run(2);
+        if (game.Find("ShopBonus/ClickAbleArea") is { } hint)
+            game.Tap(hint);
+        else
+            game.Tap("CollectBonus");
+        game.Run(4);
+        if (buys && game.Tap($"Pack{chance.Int(1, 4)}/Buy"))
+        {
+            game.WaitAndTap("PurchaseDialog/Panel/Buy");
+            game.Run(2);
+        }
+
+        GoOn();
+    }
+
+    /// <summary>A player without coins takes what is free, and sometimes buys.</summary>
+    private bool FindCoins()
+    {
+        WasBroke = true;
+        if (chance.Int(0, 8) == 0)
+            VisitShop(buys: true);
+        else
+            WatchAdvert();
+        return Coins >= 1_000;
+    }
+
+    private void VisitCity()
+    {
+        if (!game.Tap("Lower/City"))
+            return;
+        game.Run(2);
+        game.Tap("Collect/Sign/Moving/Pin");
+        game.Run(2);
+        List<ClickArea> houses = [];
+        game.FindAll(houses);
+        houses.RemoveAll(house => house.Object.Name != "Container");
+        if (houses.Count > 0 && game.Tap(houses[chance.Int(0, houses.Count)].Object) && game.WaitAndTap("InfoBox/Upgrade", 1))
+        {
+            game.Run(1);
+            game.Tap("Upgrade/Panel/Buy");
+            game.Run(2);
+            game.WaitAndTap("NewLook/Panel/Continue");
+            game.Run(8);
+        }
+
+        GoOn();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        game.Run(1);
+        GoOn();
+    }
+
+    private void PlayTournament()
+    {
+        if (SocialManager.Instance is not { Logic: var logic }
+            || logic.Data.Tournaments.FindLast(item => item.TimeLeft > 120 && Coins > SocialHelper.GetMinBet(item.Data.Type) * 30) is not { } tournament)
+        {
+            return;
+        }
+
+        logic.ShowSelection();
+        game.Run(1.2);
+        if (game.Tap($"{tournament.Data.Type}/Join") || game.Tap($"{tournament.Data.Type}/Play"))
+        {
+            game.RunUntil(() => Machine is { StateIndex: 0 }, 10);
+            game.Run(1);
+            for (var i = chance.Int(10, 100); i > 0 && logic.CanSpin && Spin();)
+                i--;
+            LeaveMachine();
+        }
+
+        GoOn();
+    }
+
+    private bool OpenMachine()
+    {
+        var open = Machines.All.Where(machine => machine is not SocialMachine).SelectMany(machine => machine.Tiles)
+            .Where(tile => SlotsFactory.GetDefinition(tile.SlotId) is { } definition && definition._LevelNeed <= ProfileHelper.GetPlayerLevel()
+                && Coins >= 20 * ProfileHelper.GetMinBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), tile.SlotId)).ToList();
+        if (open.Count == 0)
+            return FindCoins() && Coins > 100_000_000;
+        var tile = open[chance.Int(0, open.Count)];
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile.SlotId);
+        game.Run(0.1);
+        game.Tap(tile.Name);
+        game.RunUntil(() => Machine is { StateIndex: 0 } || game.Find(SmallMachine) is not null, 10);
+        game.Run(0.5);
+        if (game.Tap(SmallMachine))
+            game.RunUntil(() => Machine is { StateIndex: 0 }, 10);
+        if (Machine is null)
+            book.Fault($"{game.Now:MM-dd HH:mm}: the machine {tile.Name} didn't open, there is {Where()}");
+        GoOn(); // which may lead out again
+        return Machine is not null;
+    }
+
+    /// <summary>False without the coins for it, or when the player was led out of the machine.</summary>
+    private bool Spin()
+    {
+        if (Machine is not { } machine)
+            return false;
+        ChooseBet(machine);
+        if (Coins < machine.Bet)
+            return false;
+        book.BeginSpin();
+        Count(machine.SlotsDefinition._LevelPrefabId);
+        game.Tap("Spin");
+        GoOn();
+        book.Check($"{game.Now:MM-dd HH:mm} {machine.SlotsDefinition._SlotId}");
+        return Machine is not null;
+    }
+
+    /// <summary>A bet that leaves enough for others, as far as there is one.</summary>
+    private void ChooseBet(MasterEngine machine)
+    {
+        var steps = ProfileHelper.BetInfo.BetListAll.Count;
+        while (steps > 0 && machine.Bet > Coins / betsLeft && machine.Bet > ProfileHelper.BetInfo.MinBet && game.Tap("BetMinus"))
+            steps--;
+        if (machine.Bet < Coins / betsLeft / 4 && machine.Bet < ProfileHelper.BetInfo.MaxBet)
+            game.Tap("BetPlus");
+    }
+
+    private void LeaveMachine()
+    {
+        for (var i = 0; i < 5 && Machine is not null; i++)
+        {
+            game.Tap("Back");
+            game.RunUntil(() => Machine is null, 4);
+            GoOn();
+        }
+
+        game.Run(1);
+        GoOn();
+    }
+
+    private void Count(string machine)
+    {
+        Spins++;
+        machines[machine] = machines.GetValueOrDefault(machine) + 1;
+    }
+
+    private static string Where() => PlayedGame.Popups is [.., var top] ? top.GetPathId()
+        : $"{ScreenHolder.Instance.currentScreenItem?.GetPathId()} {Machine?.SlotsDefinition._SlotId} {Machine?.StateIndex}";
+}
