@@ -6,6 +6,7 @@ using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Tournaments;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
@@ -13,7 +14,7 @@ using Velmarin.Rules.Wheels;
 namespace Velmarin.Desktop.Days;
 
 /// <summary>What a person does with the game in one sitting.</summary>
-internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource chance, SortedDictionary<string, int> machines)
+internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource chance, SortedDictionary<string, (int Spins, double Return)> machines)
 {
     /// <summary>In the window before a machine of two sizes.</summary>
     private const string SmallMachine = "Classic/Play";
@@ -235,12 +236,21 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
             .Where(tile => SlotsFactory.GetDefinition(tile.SlotId) is { } definition && definition._LevelNeed <= ProfileHelper.GetPlayerLevel()
                 && Coins >= 20 * ProfileHelper.GetMinBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), tile.SlotId)).ToList();
         if (open.Count == 0)
-            return FindCoins() && Coins > 100_000_000;
+        {
+            FindCoins();
+            return false;
+        }
+
         var tile = open[chance.Int(0, open.Count)];
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile.SlotId);
-        game.Run(0.1);
-        game.Tap(tile.Name);
-        game.RunUntil(() => Machine is { StateIndex: 0 } || game.Find(SmallMachine) is not null, 10);
+        game.Run(1);
+        for (var tries = 0; tries < 2 && !IsOpening(); tries++)
+        {
+            GoOn(); // a gift may have come over the lobby meanwhile
+            game.Tap(tile.Name);
+            game.RunUntil(IsOpening, 5);
+        }
+
         game.Run(0.5);
         if (game.Tap(SmallMachine))
             game.RunUntil(() => Machine is { StateIndex: 0 }, 10);
@@ -248,6 +258,8 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
             book.Fault($"{game.Now:MM-dd HH:mm}: the machine {tile.Name} didn't open, there is {Where()}");
         GoOn(); // which may lead out again
         return Machine is not null;
+
+        bool IsOpening() => Machine is { StateIndex: 0 } || game.Find(SmallMachine) is not null;
     }
 
     /// <summary>False without the coins for it, or when the player was led out of the machine.</summary>
@@ -259,9 +271,10 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
         if (Coins < machine.Bet)
             return false;
         book.BeginSpin();
-        Count(machine.SlotsDefinition._LevelPrefabId);
+        var (won, bet) = (book.Sum(CurrencyDispatcher.SLOT_WIN), machine.Bet);
         game.Tap("Spin");
         GoOn();
+        Count(machine.SlotsDefinition._LevelPrefabId, (double)(book.Sum(CurrencyDispatcher.SLOT_WIN) - won) / bet);
         book.Check($"{game.Now:MM-dd HH:mm} {machine.SlotsDefinition._SlotId}");
         return Machine is not null;
     }
@@ -289,10 +302,11 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
         GoOn();
     }
 
-    private void Count(string machine)
+    private void Count(string machine, double bets)
     {
         Spins++;
-        machines[machine] = machines.GetValueOrDefault(machine) + 1;
+        var known = machines.GetValueOrDefault(machine);
+        machines[machine] = (known.Spins + 1, known.Return + bets);
     }
 
     private static string Where() => PlayedGame.Popups is [.., var top] ? top.GetPathId()

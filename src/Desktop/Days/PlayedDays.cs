@@ -12,7 +12,7 @@ internal static class PlayedDays
     {
         var chance = new RandomSource(seed);
         var book = new CoinBook();
-        var machines = new SortedDictionary<string, int>();
+        var machines = new SortedDictionary<string, (int Spins, double Return)>();
         var start = new DateTime(2026, 3, 2, 0, 0, 0, DateTimeKind.Utc);
         var all = Directory.CreateTempSubdirectory("velmarin-days-").FullName;
         var folder = Path.Combine(all, "0");
@@ -69,14 +69,16 @@ internal static class PlayedDays
 
     private static long Total(CoinBook book) => book.Sources.Values.Sum(source => source.Coins);
 
-    private static void Summarize(TextWriter output, CoinBook book, SortedDictionary<string, int> machines, List<long> memory, string folder)
+    private static void Summarize(TextWriter output, CoinBook book, SortedDictionary<string, (int Spins, double Return)> machines, List<long> memory, string folder)
     {
         output.WriteLine();
         output.WriteLine($"{"source",-22} {"coins",22} {"gems",14}");
         foreach (var (source, (coins, gems)) in book.Sources)
             output.WriteLine($"{source.ToLowerInvariant().Replace('_', ' '),-22} {coins,22:N0} {gems,14:N0}");
         output.WriteLine();
-        output.WriteLine("Spins: " + string.Join(", ", machines.Select(machine => $"{machine.Key} {machine.Value}")));
+        output.WriteLine($"{"machine",-28} {"spins",6} {"return",7}  every spin counting alike, without jackpots");
+        foreach (var (machine, (spins, won)) in machines)
+            output.WriteLine($"{machine,-28} {spins,6} {won / spins,7:P0}");
         var saved = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Sum(file => new FileInfo(file).Length);
         output.WriteLine($"Memory between the runs: {memory[memory.Count / 4] / 1e6:0.0} MB after a quarter of the days, {memory[^1] / 1e6:0.0} MB at the end; {saved / 1e6:0.0} MB on the disk");
         output.WriteLine(book.Faults.Count == 0 ? "Every coin and gem is accounted for, and no error was logged." : $"{book.Faults.Count} faults:");
