@@ -121,9 +121,15 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
                 game.Tap("Spin");
             }
         }
-        else if (PlayedGame.Popups.Count > 0)
+        else if (PlayedGame.Popups is [.., var top])
         {
-            game.Back();
+            buttons.Clear();
+            top.Screen?.Object.GetAll(buttons);
+            buttons.RemoveAll(button => !button.Interactable);
+            if (Machine is { StateIndex: not 0 } && buttons.Count > 0 && chance.Int(0, 2) == 0)
+                game.Tap(buttons[chance.Int(0, buttons.Count)].Object); // a game within the spin
+            else
+                game.Back();
         }
     }
 
