@@ -58,7 +58,11 @@ public sealed partial class ScreenHolder
     public void ClosePopUp(ScreenItem item, bool closeAll)
     {
         if (item.Screen is { IsDestroyed: false, Object.ActiveInScene: true })
+        {
             Blend();
+            World.Current.Input.IgnoreEcho();
+        }
+
         _openedPopups.Remove(item); // first: a view that closes popups while it goes must not meet itself
         if (item.Screen is { IsDestroyed: false } view)
         {
@@ -90,6 +94,7 @@ public sealed partial class ScreenHolder
     public bool CloseCashout()
     {
         Blend();
+        World.Current.Input.IgnoreEcho();
         if (_openedPopups.Count > 0)
         {
             ShowTopAgain();

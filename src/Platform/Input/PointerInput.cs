@@ -4,6 +4,9 @@ namespace Velmarin.Platform;
 public sealed class PointerInput
 {
     private const float WheelStep = 0.1f;
+    private const float EchoSeconds = 0.25f;
+    private const float EchoDistance = 40;
+    private const double LongestFrame = 0.05;
     private readonly List<IDestroyable> blockers = [];
     private readonly List<ScrollView> scrollViews = [];
     private readonly KeyPress keyPress = new();
@@ -12,6 +15,10 @@ public sealed class PointerInput
     private PointerPress press;
     private InputField? focus;
     private bool backHeld;
+    private Vector2 tapPlace;
+    private double sinceTap = double.MaxValue;
+    private Vector2 echoPlace;
+    private double echoLeft;
 
     public Vector2 Position { get; private set; }
 
@@ -72,6 +79,16 @@ public sealed class PointerInput
 
     public void Unblock(IDestroyable owner) => blockers.Remove(owner);
 
+    /// <summary>
+    /// What the player has tapped goes: for a moment another press at that place was still meant for it and reaches nothing, so that
+    /// the second of two fast taps doesn't hit what comes to light.
+    /// </summary>
+    public void IgnoreEcho()
+    {
+        if (sinceTap < EchoSeconds)
+            (echoPlace, echoLeft) = (tapPlace, EchoSeconds);
+    }
+
     /// <summary>Takes what the window or a test saw; it counts in the next frame, in order.</summary>
     public void Feed(in InputEvent e) => waiting.Add(e);
 
@@ -80,6 +97,8 @@ public sealed class PointerInput
     {
         (current, waiting) = (waiting, current);
         waiting.Clear();
+        var passed = Math.Min(World.Current.Clock.RealDelta, LongestFrame); // taps made during a long frame arrive after it
+        (sinceTap, echoLeft) = (sinceTap + passed, echoLeft - passed);
         keyPress.Translate(current, isFree: !press.IsDown && !IsBlocked && Focus is null);
         ReadEdges();
         var end = Position;
@@ -130,12 +149,14 @@ public sealed class PointerInput
                 case InputKind.Move:
                     Position = e.Position;
                     break;
-                case InputKind.Press when !blocked:
+                case InputKind.Press when !blocked && !IsEcho(e):
                     Position = e.Position;
                     Pressed = Down = true;
                     break;
                 case InputKind.Release:
                     Position = e.Position;
+                    if (Down)
+                        (tapPlace, sinceTap) = (Position, 0);
                     Released |= Down;
                     Down = false;
                     break;
@@ -162,7 +183,7 @@ public sealed class PointerInput
                 Position = e.Position;
                 press.MoveTo(e.Position);
                 break;
-            case InputKind.Press when !press.IsDown && !IsBlocked:
+            case InputKind.Press when !press.IsDown && !IsBlocked && !IsEcho(e):
                 Position = e.Position;
                 if (world.Debug.TakePress(e.Position))
                     break;
@@ -190,6 +211,8 @@ public sealed class PointerInput
                 break;
         }
     }
+
+    private bool IsEcho(in InputEvent e) => echoLeft > 0 && Vector2.Distance(e.Position, echoPlace) < EchoDistance;
 
     private void Begin(in PointerHit hit)
     {

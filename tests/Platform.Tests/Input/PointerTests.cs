@@ -39,6 +39,29 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void The_second_of_two_fast_taps_reaches_nothing_below_what_went()
+    {
+        driver.Tap(Vector2.Zero);
+        Area("Behind");
+        Input.IgnoreEcho();
+        driver.Run(1, delta: 0.4); // one long frame: the tap was made within it
+        driver.Press(new(10, 0)).Run();
+        Assert.False(Input.Pressed);
+        driver.Release(new(10, 0)).Run();
+        Assert.Empty(calls);
+
+        driver.Tap(new Vector2(49, 0)); // another place
+        Assert.Equal(["Behind down", "Behind up"], calls);
+        driver.RunSeconds(0.25).Tap(Vector2.Zero);
+        Assert.Equal(["Behind down", "Behind up", "Behind down", "Behind up"], calls);
+
+        driver.RunSeconds(0.3);
+        Input.IgnoreEcho(); // not closed by a tap
+        driver.Press(Vector2.Zero).Run();
+        Assert.True(Input.Pressed);
+    }
+
+    [Fact]
     public void Only_the_target_in_front_is_pressed()
     {
         Area("Behind");
