@@ -42,6 +42,7 @@ public sealed class AdvertCardView : Component
     protected override void HandleDestroyed()
     {
         ScreenHolder.Instance?.DisableBackButton(backWasOff);
+        World.Current.Input.IgnoreEcho();
         var report = happened;
         happened = null;
         report?.Invoke(AdvertEvent.Closed);

@@ -41,6 +41,7 @@ public sealed class PurchaseDialogView : Component
     protected override void HandleDestroyed()
     {
         ScreenHolder.Instance?.DisableBackButton(backWasOff);
+        World.Current.Input.IgnoreEcho();
         Answer(false);
         base.HandleDestroyed();
     }

@@ -61,6 +61,8 @@ public sealed class StandInDialogsTests : IDisposable
 
         Assert.Equal(expected, events);
         Assert.True(adverts.IsReady(kind));
+        driver.Press(driver.World.Input.Position).Run();
+        Assert.Equal(!watched, driver.World.Input.Pressed); // a second fast tap on the cross reaches nothing below
     }
 
     [Theory]
