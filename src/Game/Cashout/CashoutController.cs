@@ -54,6 +54,7 @@ public sealed partial class CashoutController
         CashoutDataItem24h.CanOpen(CashoutCurrency.PayPal);
         CashoutDataItem24h.CanOpen(CashoutCurrency.Amazon);
         MakeLayer();
+        PendingPayout.Recover(() => Layer?.Refresh());
         VexoChecked.Dispatch();
     }
 

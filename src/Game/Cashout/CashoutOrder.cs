@@ -47,7 +47,7 @@ public sealed class CashoutOrder : CashoutPopup
             ? $"You have collected <color=#FFD54A>{CashoutCurrency.FormatMoney(cash)}</color>, please confirm your {Currency.Name} account"
             : $"Collect <color=#FFD54A>{CashoutCurrency.FormatMoney(order?.Value ?? 0)}</color> to redeem immediately without waiting";
         isWaiting = request.IsWaiting;
-        BtnCashout.Interactable = isOpen && cash > 0 && !isWaiting;
+        BtnCashout.Interactable = isOpen && !isWaiting && (cash > 0 || PendingPayout.Has(Currency, null));
         ShowTime();
     }
 
@@ -89,15 +89,13 @@ public sealed class CashoutOrder : CashoutPopup
             return;
         }
 
-        var cash = Currency.Cash;
-        request.Send(Currency, cash, null, () => Accept(cash), Refresh);
+        request.Send(Currency, null, Accept, Refresh);
         Refresh();
     }
 
-    private void Accept(float cash)
+    private void Accept()
     {
         QelSoundController.PlayWow();
-        CashoutDataItem24h.Load(Currency)?.BeginCashout(cash);
         if (Controller.Layer?.Current == this)
             Controller.ShowOrder(Currency);
     }

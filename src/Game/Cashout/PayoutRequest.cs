@@ -12,16 +12,17 @@ public sealed class PayoutRequest
 
     public bool IsWaiting => World.Current.Clock.RealTime < lostAt;
 
-    /// <summary>False while another one waits. An answer that comes after it was given up is still heard, as the client has taken the money.</summary>
-    public bool Send(CashoutCurrency currency, float amount, string? item, Action accepted, Action refused)
+    /// <summary>Asks for a gift, or for the whole balance when there is none. An answer that comes after it was given up is still heard.</summary>
+    public void Send(CashoutCurrency currency, RewardItem? item, Action accepted, Action refused)
     {
         if (IsWaiting)
-            return false;
+            return;
         lostAt = World.Current.Clock.RealTime + LostAfter;
         var own = ++number;
-        World.Current.Outside.RewardCash.RequestPayout(
-            new(currency.Name, currency.Account, amount, item),
-            (_, _) =>
+        PendingPayout.Send(
+            currency,
+            item,
+            () =>
             {
                 End(own);
                 accepted();
@@ -32,7 +33,6 @@ public sealed class PayoutRequest
                 End(own);
                 refused();
             });
-        return true;
     }
 
     private void End(int own)

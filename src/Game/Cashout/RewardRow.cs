@@ -41,7 +41,7 @@ public sealed class RewardRow : Component
         Done.Active = order.Status == CashoutStatus.Done;
         BtnRedeem.Object.Active = order.Status == CashoutStatus.NotYet;
         isWaiting = request.IsWaiting;
-        BtnRedeem.Interactable = owner.Currency.Cash >= shown.Price && !isWaiting;
+        BtnRedeem.Interactable = !isWaiting && (owner.Currency.Cash >= shown.Price || PendingPayout.Has(owner.Currency, shown));
         Effect.Active = order.Status == CashoutStatus.NotYet && BtnRedeem.Interactable;
         if (!isOnItsWay)
             return;
@@ -86,14 +86,13 @@ public sealed class RewardRow : Component
 
         if (gift.Adverts < 1 || CashoutDataItem.Load(currency, gift.Name).Status != CashoutStatus.NotYet)
             return;
-        request.Send(currency, gift.Price, gift.Id, () => Accept(currency, gift), list.Refresh);
+        request.Send(currency, gift, Accept, list.Refresh);
         list.Refresh();
     }
 
-    private void Accept(CashoutCurrency currency, RewardItem gift)
+    private void Accept()
     {
         QelSoundController.PlayWow();
-        CashoutDataItem.Load(currency, gift.Name).Begin(gift.Price, gift.Adverts);
         list!.Refresh();
     }
 }

@@ -20,7 +20,7 @@ public sealed class LocalRewardCash : IRewardCash
     /// <summary>For this run; counts from the next opening.</summary>
     public bool IsAllowed { get; set; }
 
-    /// <summary>Refuse: no reward, no payout. Fail: the client can't be opened, payouts and the time fail.</summary>
+    /// <summary>Refuse: no reward, no payout. Fail: the client can't be opened, payouts and the time fail. Silent: a payout is taken, but the answer gets lost.</summary>
     public Mood Mood { get; set; }
 
     /// <summary>How the next rewards are collected; none leaves it to chance.</summary>
@@ -80,18 +80,29 @@ public sealed class LocalRewardCash : IRewardCash
     // What is ordered leaves the balance, so that no two orders are about the same money.
     public void RequestPayout(Payout payout, Action<string, int> accepted, Action<long, string> refused) => StandIns.Later(() =>
     {
-        var rest = Math.Round(Cash(payout.Currency) - payout.Amount, 2);
-        if (Mood == Mood.Succeed && rest < 0)
+        if (Mood is Mood.Refuse or Mood.Fail)
         {
-            refused(402, "Not enough");
-        }
-        else if (Mood == Mood.Succeed)
-        {
-            Settings.Set(Prefix + payout.Currency, rest);
-            accepted("Demonstration: no real payout", (int)new DateTimeOffset(World.Current.Clock.UtcNow).ToUnixTimeSeconds());
-        }
-        else if (Mood != Mood.Silent)
             refused(Mood == Mood.Refuse ? 403 : 503, Mood == Mood.Refuse ? "Refused" : "No connection");
+            return;
+        }
+
+        var taken = $"{Prefix}payout.{payout.Id}";
+        if (!Settings.Has(taken))
+        {
+            var rest = Math.Round(Cash(payout.Currency) - payout.Amount, 2);
+            if (rest < 0)
+            {
+                if (Mood != Mood.Silent)
+                    refused(402, "Not enough");
+                return;
+            }
+
+            Settings.Set(Prefix + payout.Currency, rest);
+            Settings.Set(taken, new DateTimeOffset(World.Current.Clock.UtcNow).ToUnixTimeSeconds());
+        }
+
+        if (Mood != Mood.Silent)
+            accepted("Demonstration: no real payout", (int)Settings.Int(taken));
     });
 
     public void ServerTime(Action<long> milliseconds, Action failed) => StandIns.Later(() =>

@@ -119,8 +119,8 @@ public enum RewardPick { Advert = 0, Direct = 1, DoubleRule = 2, NoPopup = 3 }
 
 public sealed record RewardDecision(string Currency, string EventName, bool Granted, RewardPick Pick, float Amount, string Reason);
 
-/// <summary>A request for one item, or for the whole balance when there is none.</summary>
-public sealed record Payout(string Currency, string Account, float Amount, string? ItemId);
+/// <summary>A request for one item, or for the whole balance when there is none. Asked again under the same id it is the same payout.</summary>
+public sealed record Payout(string Id, string Currency, string Account, float Amount, string? ItemId);
 
 public interface IRewardCash
 {
@@ -136,7 +136,10 @@ public interface IRewardCash
     void Collect(RewardDecision decision);
     void CountAdvert();
 
-    /// <summary>Accepted gets a text and the time in seconds since 1970, refused a code and a text.</summary>
+    /// <summary>
+    /// Accepted gets a text and the time in seconds since 1970, refused a code and a text. What was accepted before is
+    /// accepted again and costs nothing more.
+    /// </summary>
     void RequestPayout(Payout payout, Action<string, int> accepted, Action<long, string> refused);
     void ServerTime(Action<long> milliseconds, Action failed);
 }
