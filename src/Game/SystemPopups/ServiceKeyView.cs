@@ -3,7 +3,7 @@ using Velmarin.Game.Sounds;
 
 namespace Velmarin.Game.SystemPopups;
 
-/// <summary>Takes a code from the player. No code is valid now, and the player is told so.</summary>
+/// <summary>Takes a code from the player. Only the one for the reward layer is valid, and the player is told so.</summary>
 [ScreenViewPath("ServiceKeyPopup")]
 public sealed class ServiceKeyView : PopupView
 {
@@ -33,6 +33,13 @@ public sealed class ServiceKeyView : PopupView
 
     private void OnSendButtonClick()
     {
+        if (RewardLayerCode.Answer(Inputfield.Text) is { } answer)
+        {
+            SoundModelNew.Instance?.Play(SoundModelNew.Click);
+            MessageText.Text = answer;
+            return;
+        }
+
         SoundModelNew.Instance?.Play(UiSounds.Refused);
         MessageText.Text = string.IsNullOrWhiteSpace(Inputfield.Text) ? "Please enter a code." : "This code is not valid.";
     }

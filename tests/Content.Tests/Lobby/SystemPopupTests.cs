@@ -82,6 +82,19 @@ public sealed class SystemPopupTests : IDisposable
         Assert.Contains("This code is not valid.", driver.Texts());
     }
 
+    [Theory]
+    [InlineData("rewardlayer open", "Reward layer: open", true)]
+    [InlineData("RewardLayer  declined ", "Reward answers: declined", false)]
+    [InlineData("setcoins 5", "This code is not valid.", false)]
+    public void Only_the_reward_layer_hears_a_typed_code(string line, string answer, bool opens)
+    {
+        Open<ServiceKeyView>();
+        driver.Object("Code/Panel/Input").Get<InputField>()!.Text = line;
+        driver.Tap("Code/Panel/Send").RunSeconds(0.5);
+        Assert.Contains(answer, driver.Texts());
+        Assert.Equal(opens, driver.World.Outside.RewardCash.Status == RewardStatus.Open);
+    }
+
     [Fact]
     public void Back_in_the_lobby_asks_before_the_game_ends()
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velmarin.Game.Cashout;
 using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
@@ -31,7 +30,7 @@ public static class TesterCommands
         ["debugads"] = _ => SwitchAdverts(),
         ["adid"] = _ => $"AdvertisingId:{Profile.AdvertisingId}",
         ["setdebug"] = _ => SetDebug(),
-        ["rewardlayer"] = SetRewardLayer,
+        [RewardLayerCode.Name] = RewardLayerCode.Run,
         ["showtestgroup"] = _ => $"Test Group: {Profile.TestGroup}",
     };
 
@@ -94,35 +93,6 @@ public static class TesterCommands
     {
         AdsController.Instance?.Helpers.SwitchDebug();
         return "debug ads";
-    }
-
-    /// <summary>Opens or closes the demonstration of play cash, or chooses how its service answers from now on.</summary>
-    private static string SetRewardLayer(string answer)
-    {
-        if (World.Current.Outside.StandIns?.RewardCash is not { } service)
-            return "No stand-in here";
-        if (answer is "open" or "close")
-        {
-            (service.IsAllowed, service.Mood) = (answer == "open", Mood.Succeed);
-            CashoutController.Instance.Connect(null);
-            return $"Reward layer: {answer}";
-        }
-
-        (Mood Mood, RewardPick? Pick)? chosen = answer switch
-        {
-            "chance" => (Mood.Succeed, null),
-            "direct" => (Mood.Succeed, RewardPick.Direct),
-            "advert" => (Mood.Succeed, RewardPick.Advert),
-            "paid" => (Mood.Succeed, RewardPick.NoPopup),
-            "declined" => (Mood.Refuse, null),
-            "silent" => (Mood.Silent, null),
-            "failed" => (Mood.Fail, null),
-            _ => null,
-        };
-        if (chosen is not { } mode)
-            return "open, close, chance, direct, advert, paid, declined, silent or failed";
-        (service.Mood, service.Pick) = mode;
-        return $"Reward answers: {answer}";
     }
 
     private static string SetDebug()
