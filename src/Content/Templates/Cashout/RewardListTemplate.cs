@@ -6,7 +6,7 @@ namespace Velmarin.Content;
 /// <summary>Balance, the running order and the gifts to be had.</summary>
 internal static class RewardListTemplate
 {
-    private static readonly Vector2 RowSize = new(Panels.Inner - 16, 76);
+    private static readonly Vector2 RowSize = new(Panels.Inner, 76);
 
     public static SceneObject Build(CashoutCurrency currency, string title)
     {
@@ -19,7 +19,7 @@ internal static class RewardListTemplate
         panel.AddText("CASHED OUT", TextStyles.Caption, 18, new(142, 350));
         var total = panel.AddText("", TextStyles.Cream, 28, new(142, 315), new(112, 38));
         var order = AddOrder(panel);
-        var list = panel.AddList("Gifts", new(0, -120), new(Panels.Inner, 440), 8);
+        var list = panel.AddList("Gifts", new(8, -120), new(Panels.Inner + 16, 440), 8);
         panel.AddDemonstration(new(0, -374));
         popup.Add(new RewardList
         {
