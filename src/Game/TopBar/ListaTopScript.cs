@@ -1,3 +1,4 @@
+using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
@@ -102,6 +103,7 @@ public partial class ListaTopScript : Component
         foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, ToCity, BuyCreditsButton, PigyButton])
             button.Interactable = interactable;
         specialOfferComponent.SetInteractable(interactable);
+        rewards?.SetInteractable(interactable);
     }
 
     protected override void HandleCreated()
@@ -125,10 +127,13 @@ public partial class ListaTopScript : Component
         ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(OnExtraCurrencyChanged);
         ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(RefreshLevelUp);
         RefreshLevelUp();
+        CashoutController.Instance.VexoChecked.Add(UpdateAfterVexoCheck);
+        UpdateAfterVexoCheck();
     }
 
     protected override void HandleDestroyed()
     {
+        CashoutController.Instance.VexoChecked.Remove(UpdateAfterVexoCheck);
         SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Remove(CreateNewTimeSpecialOffer);
         ScreenHolder.Instance?.SIGNAL_CLOSE_POPUP.Remove(CloseLastPopUp);
         Messages<GameEventDefinition>.Unsubscribe(ChannelID.GEM_BOOSTER, OnGemMessage);

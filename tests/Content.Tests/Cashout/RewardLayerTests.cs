@@ -31,6 +31,33 @@ public sealed class RewardLayerTests
     }
 
     [Fact]
+    public void The_lobby_tells_news_and_marks_completed_days()
+    {
+        using var game = Open();
+        var driver = game.Driver;
+        driver.RunSeconds(1.2);
+        var news = driver.Object("RewardItems").Get<RewardLobbyItems>()!;
+        Assert.Matches(@"^\S+ cashouts 1000\$ at \d{1,2}:[1-5]\d$", news.ReminderText.Text);
+
+        World.Current.Storage.Settings.Set("day1win", MissionDays.WinsNeeded);
+        World.Current.Storage.Settings.Set("day1piggy", MissionDays.PiggiesNeeded(1));
+        Assert.False(news.DaysCompleted[0].Active);
+        Controller.UnlockMissionLevel(1);
+        Assert.Equal([true, false, false], news.DaysCompleted.Select(day => day.Active));
+
+        foreach (var button in (string[])["DailyRewards", "DailyMissions"])
+        {
+            driver.Tap(button).RunSeconds(1);
+            Assert.True(CashoutController.GetBlockTouch());
+            driver.Back().RunSeconds(1);
+        }
+
+        TesterCommands.All["rewardlayer"]("close");
+        driver.RunSeconds(0.5);
+        Assert.Null(driver.Find("DailyRewards"));
+    }
+
+    [Fact]
     public void Each_reward_is_paid_once_however_it_is_answered()
     {
         using var game = Open();

@@ -1,4 +1,5 @@
 using Velmarin.Game.Cashout;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Cashout;
 
 namespace Velmarin.Content;
@@ -20,6 +21,7 @@ public static class CashoutTemplates
         catalogue.Template(PaypalAccount.Path, CashoutFormTemplates.BuildAccount);
         catalogue.Template(CashoutHelp.Path, CashoutFormTemplates.BuildHelp);
         catalogue.Template(RewardLobbyItems.Path, RewardLobbyTemplate.Build);
+        catalogue.Template(TopBarRewards.Path, RewardLobbyTemplate.BuildTopBar);
     }
 
     /// <summary>The fixed label, 40 high.</summary>

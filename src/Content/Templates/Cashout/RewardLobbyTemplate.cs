@@ -1,39 +1,80 @@
 using Velmarin.Game.Cashout;
+using Velmarin.Game.TopBar;
+using Velmarin.Rules.Cashout;
 
 namespace Velmarin.Content;
 
-/// <summary>Four tiles on the lobby's foot, and the label in its head.</summary>
+/// <summary>Tiles on the lobby's foot, and the news below its head.</summary>
 internal static class RewardLobbyTemplate
 {
+    private const float FootY = 916;
+
     public static SceneObject Build()
     {
         var root = Boxes.NewScreen("RewardItems");
-        var plate = root.AddBox("Demonstration", Canvas.At(280, 98), new(196, 42));
+        var plate = root.AddBox("Demonstration", Canvas.At(114, 139), new(200, 42));
         plate.FillWith("rewards/demonstration-plate");
         plate.AddText("Demonstration:", TextStyles.White, 14, new(0, 9), new(124, 18));
         plate.AddText("no real payouts", TextStyles.White, 14, new(0, -7), new(124, 18));
+        var news = root.AddBox("News", Canvas.At(374, 139), new(312, 42));
+        news.FillWith("rewards/ticker");
         var (paypal, cash) = AddTile(root, "PlayCash", "rewards/wallet-card-violet", 56);
         var (amazon, cards) = AddTile(root, "GiftCards", "rewards/gift-card-ruby", 148);
-        var (login, loginWord) = AddTile(root, "DailyRewards", "icons/calendar", 392);
-        var (missions, missionWord) = AddTile(root, "Missions", "icons/missions-target", 484);
-        (loginWord.Text, missionWord.Text) = ("DAILY", "MISSIONS");
+        var (missions, days) = AddMissions(root);
         root.Add(new RewardLobbyItems
         {
             PaypalButton = paypal,
             PaypalAmount = cash,
             AmazonButton = amazon,
             AmazonAmount = cards,
-            LoginButton = login,
             MissionButton = missions,
+            DaysCompleted = days,
+            ReminderText = news.AddText("", TextStyles.White, 15, new(22, 0), new(230, 24)),
         });
         return root;
     }
 
+    /// <summary>In the top bar, in one row with its own.</summary>
+    public static SceneObject BuildTopBar()
+    {
+        var root = Boxes.NewScreen("Rewards");
+        root.Add(new TopBarRewards
+        {
+            dailyLoginButton = root.AddRoundButton("DailyRewards", "icons/calendar", ButtonColor.Violet, Canvas.At(257, 92), off: OffLook.Dim),
+            giftButton = root.AddRoundButton("CoinGift", "icons/coins-video", ButtonColor.Green, Canvas.At(308, 92), off: OffLook.Dim),
+            missionButton = root.AddRoundButton("DailyMissions", "icons/missions-target", ButtonColor.Violet, Canvas.At(359, 92), off: OffLook.Dim),
+        });
+        return root;
+    }
+
+    private static (Button Button, SceneObject[] Days) AddMissions(SceneObject root)
+    {
+        var (button, face) = AddPlate(root, "Missions", 438, 178);
+        face.AddImage("icons/missions-target", new(-60, 0), new(46));
+        face.AddText("MISSIONS", TextStyles.Cream, 19, new(22, 17), new(118, 24));
+        var days = new SceneObject[MissionDays.Count];
+        for (var i = 0; i < days.Length; i++)
+        {
+            var at = new Vector2(-14 + 36 * i, -12);
+            face.AddImage("ui/round-grey-32", at, new(30));
+            face.AddText($"{i + 1}", TextStyles.White, 16, at, new(24, 22));
+            days[i] = face.AddImage("rewards/track-done", at, new(42)).Object;
+        }
+
+        return (button, days);
+    }
+
     private static (Button Button, Label Text) AddTile(SceneObject root, string name, string picture, float x)
     {
-        var (button, face) = root.AddPlainButton(name, Canvas.At(x, 916), new(86, 68));
-        button.Object.Get<ButtonLook>()!.Plates = [Buttons.AddPlate(face, "ui/button-violet-68", "ui/button-grey-68")];
-        face.AddImage(picture, new(0, 13), picture.StartsWith("icons", StringComparison.Ordinal) ? new(42) : new(60, 40));
+        var (button, face) = AddPlate(root, name, x, 86);
+        face.AddImage(picture, new(0, 13), new(60, 40));
         return (button, face.AddText("", TextStyles.Cream, 17, new(0, -17), new(76, 24)));
+    }
+
+    private static (Button Button, SceneObject Face) AddPlate(SceneObject root, string name, float x, float width)
+    {
+        var (button, face) = root.AddPlainButton(name, Canvas.At(x, FootY), new(width, 68));
+        button.Object.Get<ButtonLook>()!.Plates = [Buttons.AddPlate(face, "ui/button-violet-68", "ui/button-grey-68")];
+        return (button, face);
     }
 }

@@ -1,4 +1,5 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.TopBar;
 
 namespace Velmarin.Content;
 
@@ -10,7 +11,7 @@ public static class LobbyTemplate
         var root = Boxes.NewScreen("Lobby");
         var night = root.AddLobbyBackground();
         AddLight(night);
-        root.AddSprite("lobby/house-name", Canvas.At(270, 98));
+        var name = root.AddSprite("lobby/house-name", Canvas.At(270, 98)).Object;
         var machines = root.AddCover("MachinesPlace");
         root.AddRewardPlate();
         var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(102, 916));
@@ -23,6 +24,7 @@ public static class LobbyTemplate
         {
             VipButton = vip,
             VipBadge = face.AddImage("vip/tier-1-pearl", new(0, 3), new(46)),
+            HouseName = name,
             MachinesPlace = machines,
             _CreditsButton = coins.Button,
             button2 = coins.Amount.Object,
@@ -43,5 +45,5 @@ public static class LobbyTemplate
         source.Add(new Swaying { Degrees = 3 });
     }
 
-    private static string Reward => "+" + Rules.Foundation.StringHelper.FormatCurrency(MainMenuScreenView.AdvertReward, prefix: false);
+    private static string Reward => "+" + Rules.Foundation.StringHelper.FormatCurrency(ListaTopScript.AdvertReward, prefix: false);
 }

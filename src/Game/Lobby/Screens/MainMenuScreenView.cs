@@ -5,9 +5,7 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
-using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
@@ -15,15 +13,19 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath(ScreenPaths.Lobby)]
 public sealed class MainMenuScreenView : ScreenView
 {
-    /// <summary>Coins for watching an advert.</summary>
-    public const long AdvertReward = 5000;
-
     /// <summary>None before it is made.</summary>
     public static MainMenuScreenView? Instance => World.Current.Peek<MainMenuScreenView>();
+
+    // The reward layer's news stand between top bar and machines.
+    private const float NewsRoom = 42;
+    private const float MachinesBelowNews = 0.94f;
 
     private RewardLobbyItems? rewardItems;
 
     public SlotGamesScroller _SlotGamesScroller { get; private set; } = null!;
+
+    /// <summary>Between the top bar's buttons, where the reward layer puts more of them.</summary>
+    public required SceneObject HouseName { get; init; }
 
     /// <summary>The machines stand here, behind the lobby's foot.</summary>
     public required SceneObject MachinesPlace { get; init; }
@@ -61,9 +63,17 @@ public sealed class MainMenuScreenView : ScreenView
         var isOpen = World.Current.Outside.RewardCash.Status == RewardStatus.Open;
         _CreditsButton.Object.Active = !isOpen;
         _AdButton.Object.Active = !isOpen;
-        if (isOpen)
-            rewardItems ??= LoadResourcesCache.Instance.LoadAndInit<RewardLobbyItems>(RewardLobbyItems.Path, Object)!;
+        if (isOpen && rewardItems is null)
+        {
+            rewardItems = LoadResourcesCache.Instance.LoadAndInit<RewardLobbyItems>(RewardLobbyItems.Path, Object)!;
+            if (ScreenHolder.Instance.GetListTop().Object is var bar && bar.Parent == Object)
+                rewardItems.Object.SiblingIndex = bar.SiblingIndex;
+        }
+
         rewardItems?.Object.Active = isOpen;
+        HouseName.Active = !isOpen;
+        MachinesPlace.LocalScale = isOpen ? new(MachinesBelowNews, MachinesBelowNews, 1) : Vector3.One;
+        MachinesPlace.LocalPosition = new(0, isOpen ? -NewsRoom / 2 : 0, 0);
     }
 
     protected override void HandleCreated()
@@ -75,25 +85,8 @@ public sealed class MainMenuScreenView : ScreenView
         _SlotGamesScroller = LoadResourcesCache.Instance.LoadAndInit<SlotGamesScroller>("Prefabs/SlotGamesScroller", MachinesPlace)!;
         _SlotGamesScroller.Object.LocalPosition = new(0, 12, 0);
         CashoutController.Instance.VexoChecked.Add(UpdateAfterVexoCheck);
-        _CreditsButton.OnClick(this, () => WatchFor(button2), "ShowCreditsPopUp");
-        _AdButton.OnClick(this, () => WatchFor(button), "ShowGift");
-    }
-
-    // The player has the coins as soon as the advert rewards; they are seen flying once it is gone.
-    private static void WatchFor(SceneObject from)
-    {
-        var isPaid = false;
-        CashoutController.Instance.ShowRewardAd(
-            () =>
-            {
-                isPaid = true;
-                ProfileHelper.AddSoftCurrency(AdvertReward, CurrencyDispatcher.ADVERT, onlyRealCurrency: true);
-            },
-            () =>
-            {
-                if (isPaid && ScreenHolder.Instance.GetListTop() is { } topBar)
-                    EffectHelper.Instance?.FlyCoins(AdvertReward, from.Position, topBar.GetCoinPosition());
-            });
+        _CreditsButton.OnClick(this, () => ListaTopScript.WatchFor(button2), "ShowCreditsPopUp");
+        _AdButton.OnClick(this, () => ListaTopScript.WatchFor(button), "ShowGift");
     }
 
     private void RefreshVipButton() => VipBadge.Sprite = World.Current.Resources.Sprite(VipService.Instance!.GetCurrentTier().Icon);
