@@ -1,6 +1,7 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Player;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop;
@@ -47,8 +48,9 @@ internal sealed class StartAhead : IDisposable
         for (var i = 0; i < 60 && !end.IsCancellationRequested && MainContextBootstrap.Instance is not { IsBootstrapInicialized: true }; i++)
             world.Frame(0.1);
         world.Frame(0.1);
-        world.Graphics.ListDrawn();
-        SavedJson.Read<UserProfileVo>(SavedJson.Write(UserModel.Instance.UserProfileVo)); // the real game reads one
+        world.Graphics.BakeTextsAhead();
+        SavedJson.Read<UserProfileVo>(SavedJson.Write(UserModel.Instance.UserProfileVo)); // the real game reads both
+        SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
     }
 
     // The first frame of a game that nobody sees: the real one then finds its code and types loaded.

@@ -92,6 +92,13 @@ public sealed class Graphics : IDisposable
         return graphics;
     }
 
+    /// <summary>In a headless world: readies the texts that would be drawn now for the world with a window that shares its catalogue.</summary>
+    public void BakeTextsAhead()
+    {
+        foreach (var graphic in ListDrawn())
+            (graphic as Label)?.BakeAhead();
+    }
+
     /// <summary>The quads of the scene as it is now; valid until the next drawing.</summary>
     internal DrawList ListQuads(float pixelsPerUnit = 1)
     {

@@ -60,6 +60,8 @@ public sealed class Catalogue
     /// <summary>A file's bytes, from any thread.</summary>
     public ReadOnlyMemory<byte>? Bytes(string path) => files.TryGetValue(path, out var file) ? file.Files.Read(file.Path) : null;
 
+    internal GlyphsAhead GlyphsAhead { get; } = new();
+
     internal string? FirstFile(string folder) => files.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Min(StringComparer.Ordinal);
 
     internal Entry? Find(string path) => entries.GetValueOrDefault(path);

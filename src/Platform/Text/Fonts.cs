@@ -76,11 +76,32 @@ public sealed class Fonts
         missing.Clear();
     }
 
+    /// <summary>Bakes for the world with a window that shares this one's catalogue.</summary>
+    internal void BakeAhead(ReadOnlySpan<GlyphPicture> pictures)
+    {
+        foreach (var picture in pictures)
+        {
+            if (picture.IsBaked)
+                continue;
+            world.Resources.Catalogue.GlyphsAhead.Add(picture, PixelsPerUnit, Bake(picture, PixelsPerUnit));
+            picture.IsBaked = true;
+        }
+    }
+
     private void Bake(List<GlyphPicture> missing)
     {
         var frame = world.Clock.FrameNumber;
-        var baked = new BakedGlyph[missing.Count];
         var scale = PixelsPerUnit;
+        var ahead = world.Resources.Catalogue.GlyphsAhead;
+        for (var i = missing.Count - 1; i >= 0; i--)
+        {
+            if (!ahead.TryTake(missing[i], scale, out var ready))
+                continue;
+            atlas.Place(missing[i], ready, frame);
+            missing.RemoveAt(i);
+        }
+
+        var baked = new BakedGlyph[missing.Count];
         if (missing.Count < 3)
         {
             for (var i = 0; i < baked.Length; i++)

@@ -44,6 +44,18 @@ public sealed partial class Label
         Draw(list, Layer.Face, place, frame);
     }
 
+    /// <summary>Bakes its glyphs in a world without a window, for the one that will draw the same text.</summary>
+    internal void BakeAhead()
+    {
+        Arrange();
+        if (layout.Count == 0)
+            return;
+        fonts!.FollowWindow();
+        ChooseBakedSize(World.Current.Clock.FrameNumber);
+        Resolve();
+        fonts.BakeAhead(pictures.AsSpan(0, layout.Count));
+    }
+
     /// <summary>A single new size is baked at once. While it moves from frame to frame, baked glyphs are stretched until it rests.</summary>
     private void ChooseBakedSize(long frame)
     {

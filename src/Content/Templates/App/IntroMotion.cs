@@ -7,7 +7,7 @@ public sealed class IntroRise : Component
     private const float Beginning = 0.03f; // the first picture is out, which needs the whole machine for itself
 
     // What the lobby shows at once, loaded one after another while the logo stands still.
-    private static readonly string[] NeededNext = ["lobby", "icons", "ui"];
+    private static readonly string[] NeededNext = ["lobby", "icons", "ui", "vip"];
 
     public required SceneObject Company { get; init; }
     public required SceneObject Coins { get; init; }
