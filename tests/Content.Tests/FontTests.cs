@@ -35,6 +35,24 @@ public sealed class FontTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Letters_baked_ahead_go_to_the_world_that_draws_the_same()
+    {
+        var size = 37;
+        driver.World.Scene.Create("Label").Add(new Label { Style = TextStyles.Gold, Text = "%", Size = size });
+        driver.World.Graphics.BakeTextsAhead();
+
+        using var other = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        var fonts = other.World.Get<Fonts>();
+        fonts.FollowWindow();
+        var glyph = fonts.Face(TextStyles.Gold.Font).Glyph(new('%'));
+        bool Take(int size) => GameContent.Catalogue.GlyphsAhead.TryTake(
+            new GlyphPicture(fonts.Face(TextStyles.Gold.Font), glyph, TextStyles.Gold with { }, fonts.ToPixels(size)), fonts.PixelsPerUnit, out _);
+        Assert.False(Take(size + 10));
+        Assert.True(Take(size));
+        Assert.False(Take(size));
+    }
+
     private float Width(string text, TextStyle? style = null) =>
         driver.World.Scene.Create("Label").Add(new Label { Style = style ?? TextStyles.Cream, Text = text, Size = 100 }).TextWidth;
 }
