@@ -1,6 +1,8 @@
 using Velmarin.Content;
 using Velmarin.Desktop;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
@@ -25,6 +27,7 @@ internal static class FramesBench
     {
         world.Resources.Load<Template>(MachineStand.Path)!.Create();
         var engine = MachineStand.Open("Sizzling", coins: 1_000_000_000_000_000);
+        OfferScreens.Init(); // the player reaches new levels
         world.Scene.Create("Spinner").Add(new Spinner { Engine = engine });
     }
 
@@ -77,6 +80,8 @@ internal static class FramesBench
                 throw new InvalidOperationException("The machine no longer spins.");
             if (Engine.IsSpinning)
                 return;
+            if (idle > 5 && ScreenHolder.Instance.openedPopups.Count > 0)
+                ScreenHolder.Instance.CloseLastPopup(forceClose: true); // new machines and offers: the player has seen enough
             foreach (var part in tap)
                 World.Current.Input.Feed(part);
         }
