@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Velmarin.Content;
 using Velmarin.Desktop;
+using Velmarin.Game.Dialogs;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
@@ -116,6 +117,8 @@ internal static class MemoryBench
                 wasSpinning = isSpinning;
                 if (MasterEngine.Instance is not null)
                     TapOn(isSpinning);
+                if (frames % 60 == 0 && world.Scene.FindByName("AdvertCard")?.Get<AdvertCardView>() is { CloseButton: { Object.Active: true } close })
+                    close.Click();
                 if (frames % 900 == 0 && ScreenHolder.Instance.openedPopups.Count > 0)
                     ScreenHolder.Instance.CloseLastPopup(forceClose: true); // the player has seen enough
             }
