@@ -36,8 +36,8 @@ public static class MachineTilesTemplate
         return (item, name!.Object.Add(new LightSweep { Every = 0 }));
     }
 
-    /// <summary>A kind of tile for the list; a machine that can't be played yet has nothing to load.</summary>
-    private static PrefabDefinition InList(TileLook look, Machine? machine)
+    /// <summary>A kind of tile for the list.</summary>
+    private static PrefabDefinition InList(TileLook look, Machine machine)
     {
         return new(look.SlotId, new("Lobby/" + look.SlotId, Build), Lists: look.Size == TileSize.Wide ? 4 : 2, Cells: look.Size == TileSize.Large ? 4 : 2);
 
@@ -46,8 +46,7 @@ public static class MachineTilesTemplate
             var tile = new SceneObject(look.Name);
             tile.AddRect().SetSize(look.Area().X, look.Area().Y);
             var (item, _) = MachineTile.Fill(tile, look);
-            if (machine is not null)
-                tile.Add(new LoadsMachine { Press = item._PlayButton, Machine = machine });
+            tile.Add(new LoadsMachine { Press = item._PlayButton, Machine = machine });
             return tile;
         }
     }
@@ -73,7 +72,6 @@ public static class MachineTilesTemplate
                from look in machine.Tiles
                where look.At is null
                select InList(look, machine),
-            .. LaterTiles.All.Select(look => InList(look, null)),
         ];
         AddScroller(root, AddFixed(first), kinds, others, window.Add(new ScrollView { Content = content, Vertical = true }));
     }
