@@ -123,6 +123,9 @@ public sealed class UserProfileVo
     /// <summary>Paid products that bring something else than coins and haven't brought it yet.</summary>
     public List<string> OwedPurchases = [];
 
+    /// <summary>The highest balance when a best deal was asked for last. It is paid by that, also when the balance began anew meanwhile.</summary>
+    public long CreditBestDealAsked;
+
     /// <summary>Wins of paid wheel spins that aren't in the balance yet.</summary>
     public long UnpaidWheelWins;
 

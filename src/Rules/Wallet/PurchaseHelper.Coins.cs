@@ -19,7 +19,7 @@ public static partial class PurchaseHelper
             case ProductCategoryIds.CATEGORY_PIGGY:
                 return PiggyBankHelper.GetCreditsInPiggy(isPurchase: true);
             case ProductCategoryIds.CATEGORY_OFFER_BEST_DEAL:
-                return (long)(Profile.CreditBestDealMaxAchieved * (double)gameProduct.PercBonus);
+                return GetBestDealCoins(gameProduct, Profile.CreditBestDealMaxAchieved);
         }
 
         if (GetIntervals(gameProduct.CategoryId) is not { } intervals)
@@ -32,6 +32,9 @@ public static partial class PurchaseHelper
 
     public static long GetCreditsValueByGameProductId(string gameProductId, bool getOnlyBaseIntervalValue = false) =>
         GetCreditsValueByGameProductId(GetGameProductById(gameProductId), getOnlyBaseIntervalValue);
+
+    /// <summary>What a best deal brings to a player whose highest balance is this.</summary>
+    public static long GetBestDealCoins(GameProductVo bestDeal, long highest) => (long)(highest * (double)bestDeal.PercBonus);
 
     private static List<LevelProgressIntervalVo>? GetIntervals(string category) => category switch
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
@@ -12,29 +13,34 @@ public static partial class PurchaseHelper
     public static GameProductVo? GetGameProductById(string gameProductId) =>
         AllDefinitions.InAppPurchases.GetAllGameProducts().Find(product => product.GameProductId == gameProductId);
 
-    public static List<GameProductVo> GetActualShopProductList() => GetCategory(ProductCategoryIds.CATEGORY_SHOP, atLeast: 5);
+    public static List<GameProductVo> GetActualShopProductList() =>
+        GetCategory(ProductCategoryIds.CATEGORY_SHOP, atLeast: 5, " Shop prodktuov musi byt zadefinovanych aspon 5 aby to spravne fungovalo");
 
-    public static List<GameProductVo> GetActualOffer3OptionsProductList() => GetCategory(ProductCategoryIds.CATEGORY_OFFER_3_OPTION, atLeast: 3);
+    public static List<GameProductVo> GetActualOffer3OptionsProductList() =>
+        GetCategory(ProductCategoryIds.CATEGORY_OFFER_3_OPTION, atLeast: 3, " Offere 3 moznosti musia byt zadefinovane aspon 3 aby to spravne fungovalo");
 
-    public static List<GameProductVo> GetActualOfferBallanceProductList() => GetCategory(ProductCategoryIds.CATEGORY_OFFER_BALLANCE, atLeast: 2);
+    public static List<GameProductVo> GetActualOfferBallanceProductList() =>
+        GetCategory(ProductCategoryIds.CATEGORY_OFFER_BALLANCE, atLeast: 2, " Ballance offre musia byt zadefinovane aspon 2 aby to spravne fungovalo");
 
-    public static List<GameProductVo> GetActualOfferJokerFriendProductList() => GetCategory(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, atLeast: 0);
+    public static List<GameProductVo> GetActualOfferJokerFriendProductList() => GetCategory(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, atLeast: 0, "");
 
     /// <summary>The one product of a category that suits the player; none when the category is empty.</summary>
-    public static List<GameProductVo> GetActualSpecialOfferProducts(string targetCategory) => Choose(targetCategory, GetTargetTier(targetCategory));
+    public static List<GameProductVo> GetActualSpecialOfferProducts(string targetCategory) => GetOffer(targetCategory);
 
-    public static List<GameProductVo> GetActualSpecialOfferBigProducts() => GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL_BIG);
+    public static List<GameProductVo> GetActualSpecialOfferBigProducts() => GetOffer(ProductCategoryIds.CATEGORY_OFFER_SPECIAL_BIG);
 
-    public static List<GameProductVo> GetActualDealOfFunProducts() => GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN);
+    public static List<GameProductVo> GetActualDealOfFunProducts() => GetOffer(ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN);
 
     /// <summary>At most one step dearer than the dearest piggy broken so far.</summary>
     public static List<GameProductVo> GetActualPiggyProducts()
     {
         const string category = ProductCategoryIds.CATEGORY_PIGGY;
+        var products = GetCategory(
+            category, atLeast: 1, "Piggy product  ProductCategoryIds.CATEGORY_PIGGY musi byt zadefinovany aspon 1 aby to spravne fungovalo");
         var reached = Profile.ProductsOwnedList.Where(bought => bought.CategoryId == category).Select(bought => bought.PurchaseTier)
-            .Concat(GetCategory(category, atLeast: 1).Take(1).Select(product => product.PurchaseTier))
+            .Concat(products.Take(1).Select(product => product.PurchaseTier))
             .DefaultIfEmpty().Max();
-        return Choose(category, Math.Min(GetTargetTier(category), reached + 1));
+        return Choose(products, Math.Min(GetTargetTier(category), reached + 1));
     }
 
     /// <summary>The product for the highest balance that the player ever held; none between the bands.</summary>
@@ -47,24 +53,24 @@ public static partial class PurchaseHelper
             return [];
         if (GetGameProductById(band.GameProductId) is { } product)
             return [product];
-        Report(nameof(GetActualOfferBestDealProducts), $"there is no product {band.GameProductId}");
+        Reports.Fail($"Profilehelper/{nameof(GetActualOfferBestDealProducts)}selectedGameProduct.IsNullOrDestroyed() gameProductSelectedId: {band.GameProductId}");
         return [];
     }
 
-    /// <summary>The cheapest product that reaches the tier, else the dearest.</summary>
-    private static List<GameProductVo> Choose(string category, int tier)
-    {
-        var products = GetCategory(category, atLeast: 1);
-        return [.. products.Where(product => product.PurchaseTier >= tier).Take(1).DefaultIfEmpty(products.LastOrDefault()).OfType<GameProductVo>()];
-    }
+    private static List<GameProductVo> GetOffer(string category, [CallerMemberName] string operation = "") =>
+        Choose(GetCategory(category, atLeast: 1, "Offer musi byt zadefinovany aspon 1 aby to spravne fungoval", operation), GetTargetTier(category));
 
-    /// <summary>From the cheapest to the dearest.</summary>
-    private static List<GameProductVo> GetCategory(string category, int atLeast)
+    /// <summary>The cheapest product that reaches the tier, else the dearest.</summary>
+    private static List<GameProductVo> Choose(List<GameProductVo> products, int tier) =>
+        [.. products.Where(product => product.PurchaseTier >= tier).Take(1).DefaultIfEmpty(products.LastOrDefault()).OfType<GameProductVo>()];
+
+    /// <summary>From the cheapest to the dearest. Too few are reported, and returned all the same.</summary>
+    private static List<GameProductVo> GetCategory(string category, int atLeast, string problem, [CallerMemberName] string operation = "")
     {
         List<GameProductVo> products =
             [.. AllDefinitions.InAppPurchases.GetAllGameProducts().Where(product => product.CategoryId == category).OrderBy(product => product.PurchaseTier)];
         if (products.Count < atLeast)
-            Report(nameof(GetCategory), $"{category} has {products.Count} products and needs {atLeast}");
+            Reports.Fail($"Profilehelper/{operation}/ error:{problem}");
         return products;
     }
 
@@ -91,6 +97,4 @@ public static partial class PurchaseHelper
 
     private static long GetLevelValue(List<LevelProgressIntervalVo> intervals) =>
         LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, intervals);
-
-    private static void Report(string operation, string text) => Reports.Fail($"Profilehelper/{operation}/ error: {text}");
 }

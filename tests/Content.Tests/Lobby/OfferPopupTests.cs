@@ -128,6 +128,18 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void Each_paid_building_comes_as_itself()
+    {
+        LuckySpin.Take();
+        Profile.OwedPurchases.AddRange([GameProductIds.OFFER_BUILDING_1, GameProductIds.OFFER_BUILDING_0]);
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        Driver.WaitFor("BuildingOffer");
+        Driver.RunSeconds(1).Tap("Panel/Buy").RunSeconds(1);
+        Assert.Equal((1, 0), (CityHelper.GetCount("BuildingAirport"), CityHelper.GetCount("BuildingCastle")));
+        Assert.Equal([GameProductIds.OFFER_BUILDING_0], Profile.OwedPurchases);
+    }
+
+    [Fact]
     public void A_bought_friend_comes_at_once()
     {
         ScreenHolder.Instance.ShowScreen<SpecialOfferJokerFriendView>();

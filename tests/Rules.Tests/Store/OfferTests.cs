@@ -181,6 +181,22 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(0, Profile.CreditBestDealMaxAchieved);
     }
 
+    /// <summary>Its popup may close, and the balance begin anew, while the player still pays.</summary>
+    [Fact]
+    public void A_best_deal_brings_what_it_showed_however_long_the_payment_lasts()
+    {
+        Prepare("no credits", "was rich, lucky");
+        Profile.SpecialOffers.Find(offer => offer._SpecialOfferId == "bestDeal")!._Impresions = 2;
+        Offers.ActionNoCredits();
+        var deal = PurchaseHelper.GetActualOfferBestDealProducts()[0];
+        var (coins, shown) = (Profile.SoftCurrency, PurchaseHelper.GetCreditsValueByGameProductId(deal));
+        Offers.BuySpecialOffer(deal.GameProductId, "bestDeal", null, null);
+        run.Close(ScreenPaths.BestDeal, all: true);
+        Assert.Equal(0, Profile.CreditBestDealMaxAchieved);
+        Driver.RunSeconds(3);
+        Assert.Equal(coins + shown, Profile.SoftCurrency);
+    }
+
     private void Prepare(string moment, string player)
     {
         run.Draw(player.Contains("lucky"));

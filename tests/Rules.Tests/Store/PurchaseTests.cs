@@ -135,6 +135,25 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(start, Profile.SoftCurrency);
     }
 
+    [Fact]
+    public void A_gap_in_the_catalogue_is_told_by_who_meets_it_and_stops_nothing()
+    {
+        var told = new List<string>();
+        run.Driver.Expect("musi");
+        Reports.Failed.Add(told.Add);
+        AllDefinitions.InAppPurchases.GetAllGameProducts().Clear();
+        Assert.Empty(PurchaseHelper.GetActualShopProductList());
+        Assert.Empty(PurchaseHelper.GetActualDealOfFunProducts());
+        Assert.Empty(PurchaseHelper.GetActualPiggyProducts());
+        Assert.Equal(
+            [
+                "Profilehelper/GetActualShopProductList/ error: Shop prodktuov musi byt zadefinovanych aspon 5 aby to spravne fungovalo",
+                "Profilehelper/GetActualDealOfFunProducts/ error:Offer musi byt zadefinovany aspon 1 aby to spravne fungoval",
+                "Profilehelper/GetActualPiggyProducts/ error:Piggy product  ProductCategoryIds.CATEGORY_PIGGY musi byt zadefinovany aspon 1 aby to spravne fungovalo",
+            ],
+            told);
+    }
+
     [Theory]
     [InlineData(10, 20, ProductCategoryIds.CATEGORY_SHOP, 0, 20)]
     [InlineData(10, 20, ProductCategoryIds.CATEGORY_SHOP, 3, 20)]

@@ -26,20 +26,19 @@ public sealed class SpecialOfferBuildingView : OfferView
     protected override VipModificator? Vip => null;
     protected override string ReportId => $"{nameof(SpecialOfferBuildingView)}/{Product?.GameProductId}";
 
+    /// <summary>What is sold. One that was paid earlier may come before the chosen one.</summary>
+    private string Sold => Product!.GameProductId == GameProductIds.OFFER_BUILDING_0 ? Castle : Airport;
+
     protected override GameProductVo? FindProduct()
     {
-        if (PurchaseHelper.IsPurchaseOwed(GameProductIds.OFFER_BUILDING_0))
-            currentBuildingType = Castle;
-        else if (PurchaseHelper.IsPurchaseOwed(GameProductIds.OFFER_BUILDING_1))
-            currentBuildingType = Airport;
         currentBuildingType ??= Choose();
         return PurchaseHelper.GetGameProductById(currentBuildingType == Castle ? GameProductIds.OFFER_BUILDING_0 : GameProductIds.OFFER_BUILDING_1);
     }
 
     protected override void ShowGoods(long coins)
     {
-        var building = BuildingFactory.GetDefinition<BuildingDefinition>(currentBuildingType!)!;
-        var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(currentBuildingType!)!;
+        var building = BuildingFactory.GetDefinition<BuildingDefinition>(Sold)!;
+        var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(Sold)!;
         Stage.SetScale(Stage.SetView(building, 1, isDestroyed: false));
         NameText.Text = building._Tittle.Trim().ToUpperInvariant();
         IncomeText.Text = StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(building, daily: false), prefix: false);
@@ -55,7 +54,7 @@ public sealed class SpecialOfferBuildingView : OfferView
             return;
         ScreenHolder.Instance.ClosePopup<SpecialOfferBuildingView>();
         if (PurchaseHelper.TakeOwedPurchase(Product!.GameProductId))
-            city.PlacePaidBuilding(currentBuildingType!);
+            city.PlacePaidBuilding(Sold);
     }
 
     private static string Choose()

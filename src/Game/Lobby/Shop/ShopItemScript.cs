@@ -15,12 +15,15 @@ public sealed class ShopItemScript : Component
     private const float BelowBadge = -6;
     private const float WithoutBonus = 7;
     private const int SlowestCount = 3;
+    private const float VipPointsPause = 0.5f;
 
     private int m_productIndex;
     private long m_CreditsTotalValue;
     private float openWidth;
     private float openPriceX;
     private bool hasBonus;
+    private bool m_AnimateVipPoints;
+    private bool m_WasAnimated;
 
     /// <summary>The card's plate, and its looks: of the best pack, of the one tapped last, and of the others.</summary>
     public required ImageGraphic MainImage { get; init; }
@@ -109,14 +112,28 @@ public sealed class ShopItemScript : Component
                 Pile.PopIn();
                 TotalText.SetNumberWithAnimation(m_CreditsTotalValue, countSeconds);
             })
-            .CallAt(3.5f, ShowBadge);
+            .CallAt(3.5f, ShowBadge)
+            .CallAt(4, () =>
+            {
+                m_WasAnimated = true;
+                if (m_AnimateVipPoints)
+                    StartVipPointAnimation();
+            });
+    }
+
+    /// <summary>Draws the eye to the VIP points, once: soon, or as soon as the card has unfolded.</summary>
+    public void SetVipAnimOnce()
+    {
+        m_AnimateVipPoints = true;
+        if (m_WasAnimated)
+            Tweens.Sequence().Target(this).CallAt(VipPointsPause, StartVipPointAnimation);
     }
 
     /// <summary>The motion ends; the next opening begins anew.</summary>
     public void Close()
     {
-        Tweens.Kill(this);
-        TotalText.StopTweeen();
+        Stop();
+        m_AnimateVipPoints = m_WasAnimated = false;
     }
 
     protected override void HandleCreated()
@@ -127,11 +144,23 @@ public sealed class ShopItemScript : Component
         Card.Clicked.Add(OnButtonClick);
     }
 
+    private void StartVipPointAnimation()
+    {
+        m_AnimateVipPoints = false;
+        VipPointsText.Object.PopIn();
+    }
+
     private void OnButtonClick() => SignalButtonClick.Dispatch(this);
+
+    private void Stop()
+    {
+        Tweens.Kill(this);
+        TotalText.StopTweeen();
+    }
 
     private void Fold()
     {
-        Close();
+        Stop();
         MainImage.Object.Rect!.SetSize(FoldedWidth, MainImage.Object.Rect.Height);
         Button.Object.LocalPosition = Button.Object.LocalPosition with { X = FoldedPriceX };
         CoinsText.Object.Active = true;

@@ -97,6 +97,9 @@ public sealed partial class SpecialOfferManager
             callback?.Invoke(id, success);
         });
 
+    /// <summary>The player has bought nothing in the shop yet.</summary>
+    public static bool IsFirstTimeDealShop() => !Profile.ProductsOwnedList.Exists(bought => bought.CategoryId == ProductCategoryIds.CATEGORY_SHOP);
+
     /// <summary>After some shows of the best deal the player's highest balance starts anew.</summary>
     private void ClearDealOfFun(SpecialOfferDefinition offer)
     {

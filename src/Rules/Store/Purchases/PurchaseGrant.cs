@@ -57,6 +57,13 @@ public static class PurchaseGrant
 
         public static bool IsPurchaseOwed(string gameProductId) => Profile.OwedPurchases.Contains(gameProductId);
 
+        /// <summary>A best deal is being paid: what it brings doesn't fall any more.</summary>
+        public static void KeepBestDeal()
+        {
+            Profile.CreditBestDealAsked = Profile.CreditBestDealMaxAchieved;
+            Profile.Save();
+        }
+
         /// <summary>Moves the price that the player is offered: up to what he buys, down when he buys cheaper, and up when he buys often.</summary>
         public static void RefreshPurchaseTier(GameProductVo gameProduct)
         {
@@ -85,7 +92,9 @@ public static class PurchaseGrant
     /// <summary>Answers the coins that the purchase is worth.</summary>
     private static long Give(GameProductVo product, VipModificator? vip, bool isDelivered)
     {
-        var coins = PurchaseHelper.GetCreditsValueByGameProductId(product);
+        var coins = product.CategoryId == ProductCategoryIds.CATEGORY_OFFER_BEST_DEAL
+            ? PurchaseHelper.GetBestDealCoins(product, Math.Max(Profile.CreditBestDealAsked, Profile.CreditBestDealMaxAchieved))
+            : PurchaseHelper.GetCreditsValueByGameProductId(product);
         vip?.Calculate(ref coins);
         switch (product.CategoryId)
         {

@@ -88,6 +88,8 @@ public sealed class StoreClient
         else if (!IsBuying)
         {
             pending = new(product, modifier, callback);
+            if (product.CategoryId == ProductCategoryIds.CATEGORY_OFFER_BEST_DEAL)
+                PurchaseHelper.KeepBestDeal();
             store.Buy(product.PurchaseProductId, GetPayloadToSend(modifier, gameProductId));
         }
 
