@@ -136,7 +136,7 @@ public static class OfferTemplates
 
     private static SceneObject BuildMysteryBox()
     {
-        var look = new Look("MYSTERY BOX", "mystery-closed", HasTime: false, HasOldPrice: false, Icon: "", Note: "Buy it, and see what it holds");
+        var look = new Look("MYSTERY BOX", "mystery-closed", HasTime: false, HasOldPrice: false, Icon: "", Note: "");
         return Build(look, parts =>
         {
             var window = parts.BuyButton.Object.Parent!;
@@ -144,8 +144,11 @@ public static class OfferTemplates
             var boxes = Array.ConvertAll(pictures, picture => window.AddImage(picture, new(0, HeadAt)).Object);
             window.AddRibbon(look.Title, new(0, Height / 2 - 8), 340);
             parts.CloseButton.Object.ToFront();
-            window.AddText("What is inside?", TextStyles.White, 28, new(0, 48), new(Panels.Inner, 38));
             var frame = window.AddImage("celebrations/amount-frame", new(0, -12), new(430, 78)).Object;
+            var riddle = window.AddBox("Riddle", default, default);
+            riddle.AddText("What is inside?", TextStyles.White, 28, new(0, 48), new(Panels.Inner, 38));
+            riddle.AddText("?  ?  ?", TextStyles.Gold, 40, new(0, -12), new(360, 54));
+            riddle.AddText("Buy it, and see what it holds", TextStyles.Quiet, 20, new(0, -256), new(Panels.Inner, 28));
             var amount = frame.AddText("", TextStyles.Gold, 40, default, new(360, 54)).Object.Add(new TextHelper { _prefix = "$" });
             amount.TryToInicialize();
             var coins = parts.Panel.AddBox("Coins", Canvas.At(270, -40), default);
@@ -157,6 +160,7 @@ public static class OfferTemplates
                 Boxes = boxes,
                 _CoinInfoText = amount,
                 CoinsFall = coins,
+                Riddle = riddle,
                 CollectButton = window.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -172), new(Panels.Inner, 92)),
             };
         });

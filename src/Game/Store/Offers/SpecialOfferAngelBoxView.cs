@@ -24,6 +24,9 @@ public sealed class SpecialOfferAngelBoxView : OfferView
     /// <summary>From closed to open.</summary>
     public required SceneObject[] Boxes { get; init; }
 
+    /// <summary>In place of the coins, until they are shown.</summary>
+    public required SceneObject Riddle { get; init; }
+
     /// <summary>Around the open box.</summary>
     public required SceneObject CoinsFall { get; init; }
 
@@ -44,7 +47,7 @@ public sealed class SpecialOfferAngelBoxView : OfferView
         m_AnimationInProgress = false;
         m_Credit = Vip!.CalculateReturn(coins);
         Parts._PriceText.Text = IsOwed ? "OPEN" : "for " + Parts._PriceText.Text;
-        Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = true;
+        Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = Riddle.Active = true;
         CollectButton.Object.Active = CoinsFall.Active = _CoinInfoText.Object.Active = false;
         ShowBox(0);
     }
@@ -69,7 +72,7 @@ public sealed class SpecialOfferAngelBoxView : OfferView
         }
 
         m_AnimationInProgress = true;
-        Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = false;
+        Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = Riddle.Active = false;
         _CoinInfoText.Object.Active = true;
         _CoinInfoText.SetNumber(0);
         ShowBox(1);
