@@ -39,7 +39,7 @@ public sealed class WheelTests : IDisposable
 
         var prize = ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false); // where a new player's first spin stops
         Assert.Equal((1, prize), (FieldUnderPointer(wheel._WheelEngine), wheel._WinCredits));
-        Assert.Equal(StringHelper.FormatNumberToShortString(prize), wheel.FieldTexts[0].Text);
+        Assert.Equal(StringHelper.FormatNumberToShortString(prize), wheel.Parts.FieldTexts[0].Text);
         Collect();
         Assert.Equal((coins + prize, 1), (Coins, Profile.SpinCollected));
         Assert.Empty(ScreenHolder.Instance.openedPopups);
@@ -71,6 +71,16 @@ public sealed class WheelTests : IDisposable
         Assert.Empty(Profile.OwedPurchases);
         Collect();
         Assert.Equal((coins + prize + JokerFriend.GetReward(), 0), (Coins, Profile.UnpaidWheelWins));
+    }
+
+    [Fact]
+    public void A_paid_wheel_can_be_left_while_it_rolls_in_and_an_early_press_buys_nothing_then()
+    {
+        LuckySpin.Take();
+        Driver.RunSeconds(0.1).Tap("Respin").RunSeconds(0.5).Tap("Content/Spin").Back();
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Driver.RunSeconds(3);
+        Assert.Null(Driver.Find("PurchaseDialog"));
     }
 
     [Theory]

@@ -52,7 +52,8 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
         RedrawStatus();
     }
 
-    public override bool CanClose() => base.CanClose() && !m_LockedClick;
+    /// <summary>Also while it rolls in, but not between the spin and its win.</summary>
+    public override bool CanClose() => base.CanClose() && Parts.SpinButton.Object.Active;
 
     protected override long GetCurrencyById(int id, bool previousStatus = false) => ProfileHelper.GetIncomeCreditsLuckyWheelById(id, previousStatus);
 
@@ -127,7 +128,7 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
     private void UpdateSprites(int look)
     {
         var wheel = Skins.GetWheel(look);
-        (Pictures.Disc.Sprite, Pictures.Frame.Sprite, Pictures.Hub.Sprite, Card.Sprite) = (wheel.spriteBg, wheel.spriteFrame, wheel.spriteSpin, wheel.spriteCard);
+        (Parts.Pictures.Disc.Sprite, Parts.Pictures.Frame.Sprite, Parts.Pictures.Hub.Sprite, Card.Sprite) = (wheel.spriteBg, wheel.spriteFrame, wheel.spriteSpin, wheel.spriteCard);
         ShowEffect(look);
     }
 
@@ -139,8 +140,8 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
 
     private void AnimateBurnWheel(int look)
     {
-        (OldWheel[0].Sprite, OldWheel[1].Sprite) = (Pictures.Disc.Sprite, Pictures.Frame.Sprite);
-        OldWheel[0].Object.LocalAngle = Pictures.Disc.Object.LocalAngle;
+        (OldWheel[0].Sprite, OldWheel[1].Sprite) = (Parts.Pictures.Disc.Sprite, Parts.Pictures.Frame.Sprite);
+        OldWheel[0].Object.LocalAngle = Parts.Pictures.Disc.Object.LocalAngle;
         _OldWheelImage.Active = true;
         UpdateSprites(look);
         foreach (var picture in OldWheel)

@@ -2,7 +2,6 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
-using Velmarin.Game.Wheels;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
@@ -27,31 +26,9 @@ public abstract class WheelPopUpView : PopupView
     private AudioData? musicBefore;
     private bool isPressedEarly;
 
-    public required LuckyWheel _WheelEngine { get; init; }
-    public required WheelTable Table { get; init; }
-
-    /// <summary>The amounts on the fields, in the order of the wheel's ids.</summary>
-    public required Label[] FieldTexts { get; init; }
-
-    /// <summary>Disc, frame, hub and pointer.</summary>
-    public required WheelPictures Pictures { get; init; }
-
-    /// <summary>Lights the field under the pointer.</summary>
-    public required SceneObject FieldLight { get; init; }
-
-    /// <summary>Table and buttons together; the panel is the table.</summary>
-    public required SceneObject Content { get; init; }
-    public required Button CloseButton { get; init; }
-    public required Button SpinButton { get; init; }
-
-    /// <summary>Away while the wheel turns.</summary>
-    public required SceneObject _SpinButton { get; init; }
-    public required Label _SpinText { get; init; }
-
-    /// <summary>Points to the spin button.</summary>
-    public required SceneObject _ArrowAnimation { get; init; }
-    public required SceneObject VipPointsholder { get; init; }
-    public required Label VipPointsText { get; init; }
+    public required WheelPopupParts Parts { get; init; }
+    public LuckyWheel _WheelEngine => Parts._WheelEngine;
+    protected WheelTable Table => Parts.Table;
 
     public int m_TypeOfWheel { get; protected set; }
     public string m_GameProductId { get; protected set; } = "";
@@ -61,7 +38,7 @@ public abstract class WheelPopUpView : PopupView
     public bool m_LockedClick { get; protected set; }
     protected bool m_AllowedArrow { get; set; } = true;
 
-    public override SceneObject Arriving => Content;
+    public override SceneObject Arriving => Parts.Content;
     public override string? OpeningSound => UiSounds.WindowOpens;
 
     /// <summary>Raises the prizes by the player's VIP tier.</summary>
@@ -80,16 +57,16 @@ public abstract class WheelPopUpView : PopupView
         _WinCredits = 0;
         SetSettings();
         AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "show");
-        _SpinText.Text = IsPaid && !IsSpinOwed ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
-        VipPointsholder.Active = CloseButton.Object.Active = IsPaid;
+        Parts._SpinText.Text = IsPaid && !IsSpinOwed ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
+        Parts.VipPointsholder.Active = Parts.CloseButton.Object.Active = IsPaid;
         if (IsPaid)
         {
             ProfileHelper.AddImpressionBuySomething();
             ShowVipPoints();
         }
 
-        _SpinButton.Active = true;
-        _ArrowAnimation.Active = FieldLight.Active = false;
+        Parts.SpinButton.Object.Active = true;
+        Parts._ArrowAnimation.Active = Parts.FieldLight.Active = false;
         base.Init();
     }
 
@@ -99,12 +76,13 @@ public abstract class WheelPopUpView : PopupView
         musicBefore ??= SoundModelNew.Instance?.MusicAskedFor;
         SoundModelNew.Instance?.Play(Music);
         Panel.LocalPosition = Vector3.Zero;
-        Panel.LocalYTo(RollInFrom, 0.65f).From().Ease(Ease.OutBack, 0.9f).Delay(0.2f).OnEnd(() => _ArrowAnimation.Active = m_AllowedArrow && _SpinButton.Active);
+        Panel.LocalYTo(RollInFrom, 0.65f).From().Ease(Ease.OutBack, 0.9f).Delay(0.2f).OnEnd(() => Parts._ArrowAnimation.Active = m_AllowedArrow && Parts.SpinButton.Object.Active);
     }
 
     public override void Close()
     {
         base.Close();
+        isPressedEarly = false; // who leaves buys nothing
         SoundModelNew.Instance?.Play(musicBefore);
         musicBefore = null;
     }
@@ -139,12 +117,12 @@ public abstract class WheelPopUpView : PopupView
         _WheelEngine.Spin();
         if (IsPaid)
             WheelWins.Owe(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine.SelectedId)));
-        FieldLight.Active = _ArrowAnimation.Active = _SpinButton.Active = CloseButton.Object.Active = VipPointsholder.Active = false;
+        Parts.FieldLight.Active = Parts._ArrowAnimation.Active = Parts.SpinButton.Object.Active = Parts.CloseButton.Object.Active = Parts.VipPointsholder.Active = false;
     }
 
     protected virtual void SpinCompleted(int id)
     {
-        FieldLight.Active = true;
+        Parts.FieldLight.Active = true;
         Table.Select(id);
         _WinCredits = Table.GetCurrency(id);
         PlayerProfile.Current.SpinCollected++;
@@ -167,21 +145,21 @@ public abstract class WheelPopUpView : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        CloseOn(CloseButton);
-        SpinButton.OnClick(this, SpinButtonClick);
+        CloseOn(Parts.CloseButton);
+        Parts.SpinButton.OnClick(this, SpinButtonClick);
         _WheelEngine._SIGNAL_COMPLETED.Add(SpinCompleted);
     }
 
     // As the player gets them.
     private void ShowFields()
     {
-        for (var i = 0; i < FieldTexts.Length; i++)
-            FieldTexts[i].Text = StringHelper.FormatNumberToShortString(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine._Ids[i])));
+        for (var i = 0; i < Parts.FieldTexts.Length; i++)
+            Parts.FieldTexts[i].Text = StringHelper.FormatNumberToShortString(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine._Ids[i])));
     }
 
     private void ShowWin() => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(win =>
     {
-        win.ShowWheel(Pictures, FieldTexts, _WheelEngine._Ids.IndexOf(_WheelEngine.SelectedId));
+        win.ShowWheel(Parts.Pictures, Parts.FieldTexts, _WheelEngine._Ids.IndexOf(_WheelEngine.SelectedId));
         win.SetParams(_WinCredits, m_TypeOfWheel, Modificator);
     });
 
@@ -235,6 +213,6 @@ public abstract class WheelPopUpView : PopupView
     {
         var price = PurchaseHelper.GetBasePriceDynamicByGameProductId(m_GameProductId);
         ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref price);
-        VipPointsText.Text = "+" + StringHelper.FormatCurrency((long)price, prefix: false);
+        Parts.VipPointsText.Text = "+" + StringHelper.FormatCurrency((long)price, prefix: false);
     }
 }

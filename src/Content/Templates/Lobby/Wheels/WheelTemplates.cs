@@ -45,20 +45,8 @@ public static class WheelTemplates
         var parts = AddLower(content, wheel, fires);
         popup.Add(new LuckyWheelPopUpView
         {
-            _WheelEngine = parts.Engine,
-            Table = parts.Table,
-            FieldTexts = parts.Fields,
-            FieldLight = wheel.Selector,
-            Pictures = wheel.Pictures,
-            Content = content,
             Panel = parts.Panel,
-            CloseButton = parts.Close,
-            SpinButton = parts.Spin,
-            _SpinButton = parts.Spin.Object,
-            _SpinText = parts.Spin.Text(),
-            _ArrowAnimation = parts.Hand,
-            VipPointsholder = parts.Points.Object.Parent!,
-            VipPointsText = parts.Points,
+            Parts = parts,
             Skins = skins,
             _CityStatusProgress = status,
             Card = card,
@@ -123,20 +111,8 @@ public static class WheelTemplates
         var parts = AddLower(content, wheel, fires);
         popup.Add(new DealOfFunPopUpView
         {
-            _WheelEngine = parts.Engine,
-            Table = parts.Table,
-            FieldTexts = parts.Fields,
-            FieldLight = wheel.Selector,
-            Pictures = wheel.Pictures,
-            Content = content,
             Panel = parts.Panel,
-            CloseButton = parts.Close,
-            SpinButton = parts.Spin,
-            _SpinButton = parts.Spin.Object,
-            _SpinText = parts.Spin.Text(),
-            _ArrowAnimation = parts.Hand,
-            VipPointsholder = parts.Points.Object.Parent!,
-            VipPointsText = parts.Points,
+            Parts = parts,
             Font = new(TextStyles.Cream, Rgba.White, TextStyles.Caption, Rgba.White),
             _LightOnStart = start,
             _LightInSpinning = turning,
@@ -168,7 +144,7 @@ public static class WheelTemplates
 
     private static SpriteGraphic AddBehind(SceneObject stage, string picture) => stage.AddSprite(picture, default, Scale);
 
-    private static LowerParts AddLower(SceneObject content, WheelParts wheel, DynamicMaterial[] fires)
+    private static WheelPopupParts AddLower(SceneObject content, WheelParts wheel, DynamicMaterial[] fires)
     {
         var engine = wheel.Container.Parent!.Add(new LuckyWheel
         {
@@ -199,13 +175,18 @@ public static class WheelTemplates
         (hand.LocalAngle, hand.LocalScale) = (48, new(0.8f, 0.8f, 1)); // else it lies below the screen
         TutorialTemplates.AddHand(hand, default);
         return new(
-            engine,
-            panel.Add(new WheelTable { _Items = rows, Selector = selector, WonStyle = TextStyles.OnGold }),
-            [.. Enumerable.Range(0, Rows).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 92))],
+            content,
             panel,
-            content.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(506, 38), 50),
+            engine,
+            wheel.Pictures,
+            FieldTexts: [.. Enumerable.Range(0, Rows).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 92))],
+            FieldLight: wheel.Selector,
+            panel.Add(new WheelTable { _Items = rows, Selector = selector, WonStyle = TextStyles.OnGold }),
+            CloseButton: content.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(506, 38), 50),
             spin,
+            word,
             hand,
+            points,
             points.AddText("", TextStyles.White, 18, new(14, 0), new(54, 26)));
     }
 
@@ -258,7 +239,4 @@ public static class WheelTemplates
         image.Object.Add(new DissolveEdgeFxOld());
         return image;
     }
-
-    private sealed record LowerParts(
-        LuckyWheel Engine, WheelTable Table, Label[] Fields, SceneObject Panel, Button Close, Button Spin, SceneObject Hand, Label Points);
 }
