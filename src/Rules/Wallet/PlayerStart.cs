@@ -62,7 +62,8 @@ public sealed class PlayerStart
 
         if (World.Current.Get<StartOptions>().Level is { } level)
         {
-            (profile.PlayerLevel, profile.ExpCurLevel) = (level, 0);
+            if (profile.PlayerLevel != level) // else he goes on where he was
+                (profile.PlayerLevel, profile.ExpCurLevel) = (level, 0);
             profile.GDPRShown = profile.TutorialFirstSpin = true;
             FirstSpins.Pass();
         }

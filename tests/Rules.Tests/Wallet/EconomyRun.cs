@@ -7,9 +7,10 @@ namespace Velmarin.Rules.Tests.Wallet;
 /// <summary>One run of the game with its player and no screens. Disposing it is a crash; <see cref="Quit"/> is an orderly end.</summary>
 internal sealed class EconomyRun : IDisposable
 {
-    public EconomyRun(TestFolder? folder = null)
+    public EconomyRun(TestFolder? folder = null, int? level = null)
     {
         Driver = new Driver(seams => seams with { Data = folder?.Folders });
+        Driver.World.Set(new StartOptions { Level = level });
         _ = GameModel.Instance; // reads the device's state
         Driver.World.EachFrame.Add(PlayerProfile.SaveInTime);
         Driver.World.Ending.Add(PlayerProfile.Save);

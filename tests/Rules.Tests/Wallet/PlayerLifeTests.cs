@@ -33,6 +33,20 @@ public sealed class PlayerLifeTests : IDisposable
         Assert.Equal(owned, Owned());
     }
 
+    [Theory]
+    [InlineData(3, 5_000)] // he is there already
+    [InlineData(8, 0)]
+    public void A_run_at_a_chosen_level_keeps_what_was_gathered_on_it(int level, long experience)
+    {
+        var run = new EconomyRun(folder);
+        for (var i = 0; i < 16; i++)
+            Spin(5_000);
+        run.Quit();
+
+        using var next = new EconomyRun(folder, level);
+        Assert.Equal((level, experience), (Profile.PlayerLevel, Profile.ExpCurLevel));
+    }
+
     [Fact]
     public void A_crash_loses_at_most_the_last_second()
     {
