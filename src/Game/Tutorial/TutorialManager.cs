@@ -2,6 +2,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -35,6 +36,11 @@ public sealed class TutorialManager
 
     /// <summary>There is a first step to show.</summary>
     public static bool IsTutorialReady() => !IsTutorialDone() || IsTutorialSpinAvaiable();
+
+    /// <summary>The bank of a young player pays, and no free turn calls him elsewhere.</summary>
+    public static bool IsTutorialBankCollect() =>
+        ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT && !LuckySpin.IsReady()
+        && CityHelper.GetFirstUniqId("BuildingBank") is { } bank && CityHelper.IsRewardReady(bank);
 
     public bool ActionStartApplication() => ActionEnterToMainScreen();
 

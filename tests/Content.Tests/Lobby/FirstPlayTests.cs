@@ -11,6 +11,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Tests;
 
@@ -116,6 +117,19 @@ public sealed class FirstPlayTests : IDisposable
         driver.RunUntil(() => ProfileHelper.GetSoftCurrency() == ListaTopScript.AdvertReward).RunSeconds(1);
         driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).Tap("Spin").Run(2);
         Assert.True(Machine.IsSpinning);
+    }
+
+    [Fact]
+    public void An_empty_player_who_has_had_the_free_coins_is_led_to_his_ruins()
+    {
+        using var driver = StartInLobby();
+        LuckySpin.Take();
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
+        driver.Tap("Spin");
+        Tap(driver, "RepairHint/Panel/City");
+        driver.RunSeconds(1);
+        Assert.Equal(ScreenPaths.City, ScreenHolder.Instance.currentScreenItem!.GetPathId());
     }
 
     [Fact]

@@ -154,7 +154,8 @@ public static class BuildingPopups
         popup.Add(new RepairBuildingCityPopup
         {
             Panel = panel,
-            CloseFreeButton = panel.AddButton("Close", "CONTINUE", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
+            CollectFreeButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
+            CloseFreeButton = panel.AddCloseButton(),
         });
         return popup;
     }

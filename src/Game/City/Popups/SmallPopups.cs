@@ -118,6 +118,8 @@ public sealed class MoreInfoBuildingPopUpView : PopupView
 [ScreenViewPath(ScreenPaths.RepairCity)]
 public sealed class RepairBuildingCityPopup : PopupView
 {
+    /// <summary>Leads to the ruins.</summary>
+    public required Button CollectFreeButton { get; init; }
     public required Button CloseFreeButton { get; init; }
 
     public override void FadeIn()
@@ -131,7 +133,14 @@ public sealed class RepairBuildingCityPopup : PopupView
     protected override void HandleCreated()
     {
         base.HandleCreated();
+        CollectFreeButton.OnClick(this, GoToCity);
         CloseFreeButton.OnClick(this, CloseButtonClick);
+    }
+
+    private static void GoToCity()
+    {
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
     }
 
     private static void CloseButtonClick() => ScreenHolder.Instance.CloseAllPopups();
