@@ -125,7 +125,7 @@ public sealed class LevelUpPopupView : PopupView
         Tweens.Sequence().Target(this)
             .Insert(1, Panel.LocalYTo(Away, 0.5f).Ease(Ease.Linear))
             .CallAt(1, () => SoundModelNew.Instance?.Play(UiSounds.WindowCloses))
-            .CallAt(1.5f, Leave);
+            .CallAt(1.5f, () => Leave(doubleReward));
     }
 
     private long TakeReward(bool doubleReward = false)
@@ -137,10 +137,12 @@ public sealed class LevelUpPopupView : PopupView
         return credits;
     }
 
-    private static void Leave()
+    private static void Leave(bool sawAdvert)
     {
         var levels = ProfileHelper.LastLevelUpInfo;
         ScreenHolder.Instance.CloseAllPopups();
+        if (!sawAdvert)
+            AdsController.ShowIntersticial(AdsController.ZONE_DEFAULT);
         GameActionListenerManager.Instance.ActionLevelUpComplete(levels.FirstLevel, levels.LastLevel);
     }
 

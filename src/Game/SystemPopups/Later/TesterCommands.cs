@@ -8,6 +8,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.SystemPopups;
 
@@ -30,6 +31,7 @@ public static class TesterCommands
         ["debugads"] = _ => SwitchAdverts(),
         ["adid"] = _ => $"AdvertisingId:{Profile.AdvertisingId}",
         ["setdebug"] = _ => SetDebug(),
+        ["codes"] = _ => string.Join(' ', All!.Keys),
         [RewardLayerCode.Name] = RewardLayerCode.Run,
         ["showtestgroup"] = _ => $"Test Group: {Profile.TestGroup}",
     };
@@ -74,6 +76,7 @@ public static class TesterCommands
 
     private static string ClearMe()
     {
+        LuckySpin.CancelNotification(); // their ids go with the state
         LocalStorage.ClearAllREFACTORING();
         UserModel.Instance.ClearProfile();
         World.Current.Quit();
