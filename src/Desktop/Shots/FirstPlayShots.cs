@@ -16,6 +16,7 @@ internal static class FirstPlayShots
         new Shot("level-up-high", LevelUp).AtLevel(799),
         new Shot("level-up-claimed", Claim).AtLevel(1),
         .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(level)),
+        new Shot("new-machine-160", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(160).WithAllMachines(),
         new Shot("welcome", stage => stage.Show<WelcomeBonusPopupView>(2)).AtLevel(1),
         new Shot("free-spins-reward", stage => stage.Show<FreeSpinsRewardPopupView>(3, Present)).AtLevel(24),
         new Shot("free-coins", stage => stage.Show<CollectFreeCoinsView>(1.5)).AtLevel(1),

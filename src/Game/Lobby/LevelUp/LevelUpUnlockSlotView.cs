@@ -14,7 +14,9 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath(ScreenPaths.NewMachine)]
 public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
 {
-    private const int LevelsPerMachine = 10;
+    // These levels also open a mission.
+    private static readonly int[] MissionLevels = [20, 30, 40];
+
     private const string JackpotMachine = "SizzlingJackpotNew";
     private const float Above = 800;
 
@@ -23,21 +25,19 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     public required Button CloseButton { get; init; }
     public required Button TryItButton { get; init; }
 
-    /// <summary>The machines of the levels 10, 20, 30 and 40.</summary>
-    public required SceneObject[] _listSpriteMachine { get; init; }
+    /// <summary>The machines that a level may open, by their ids.</summary>
+    public required Dictionary<string, SceneObject> _listSpriteMachine { get; init; }
 
     public override string? OpeningSound => null;
 
     public void SetParams(List<SlotsDefinition> definitions)
     {
         m_Definitions = definitions;
-        var (index, rest) = Math.DivRem(ProfileHelper.GetPlayerLevel() - LevelsPerMachine, LevelsPerMachine);
-        if (rest != 0 || index < 0 || index >= _listSpriteMachine.Length)
-            return;
-        for (var i = 0; i < _listSpriteMachine.Length; i++)
-            _listSpriteMachine[i].Active = i == index;
-        if (index > 0)
-            CashoutController.Instance.UnlockMissionLevel(index);
+        foreach (var (slotId, picture) in _listSpriteMachine)
+            picture.Active = slotId == definitions.FirstOrDefault()?._SlotId;
+        var mission = Array.IndexOf(MissionLevels, ProfileHelper.GetPlayerLevel()) + 1;
+        if (mission > 0)
+            CashoutController.Instance.UnlockMissionLevel(mission);
     }
 
     public override void FadeIn()

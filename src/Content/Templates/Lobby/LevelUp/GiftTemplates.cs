@@ -3,6 +3,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content;
 
@@ -93,12 +94,12 @@ public static class GiftTemplates
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
-        var machines = Machines.All.Where(machine => machine.IsInLobby).Skip(1).Select(machine => AddMachine(panel, machine.Tiles[0])).ToArray(); // the first is open from the start
+        var machines = Machines.All.SelectMany(machine => machine.Tiles).Where(look => SlotsFactory.GetDefinition(look.SlotId) is { _CanPromo: true, _LevelNeed: > 1 });
         popup.Add(new SoundEffect { _OnActivateSounds = ["unlock"] });
         popup.Add(new LevelUpUnlockSlotView
         {
             Panel = panel,
-            _listSpriteMachine = machines,
+            _listSpriteMachine = machines.ToDictionary(look => look.SlotId, look => AddMachine(panel, look)),
             TryItButton = panel.AddButton("PlayNow", "PLAY NOW", ButtonColor.Green, new(0, -190), new(Panels.Inner, 84)),
             CloseButton = panel.AddCloseButton(),
         });
@@ -146,7 +147,10 @@ public static class GiftTemplates
         tile.AddFrame(8, default, Window);
         var name = tile.AddImage(look.NamePicture!);
         name.Object.LocalScale = new(nameScale, nameScale, 1);
-        name.Object.LocalPosition = new(0, (name.Object.Rect!.Height * nameScale - Window.Y) / 2 + 10, 0);
+        var wordRoom = look.Word.Length > 0 ? 50 : 0;
+        name.Object.LocalPosition = new(0, (name.Object.Rect!.Height * nameScale - Window.Y) / 2 + 10 + wordRoom, 0);
+        if (wordRoom > 0)
+            tile.AddText(look.Word, TextStyles.GoldName, 48, new(0, (wordRoom - Window.Y) / 2 + 10));
         name.Object.Add(new LightSweep { Every = 3 });
         Effects.Twinkles(tile.Child("Twinkles"), Window * 0.8f, 3);
         tile.Active = false;
