@@ -1,7 +1,9 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
@@ -81,6 +83,18 @@ public sealed class LobbyTests
         Assert.True(place.Y > 100);
         Assert.Equal(place, content.LocalPosition);
         Assert.Equal(tiles, scroller.Shown);
+    }
+
+    [Theory]
+    [InlineData(20, "multi-joker")]
+    [InlineData(160, SlotsFactory.SlotDefAphroditeMega)]
+    public void A_new_level_shows_the_machine_that_it_opens(int level, string machine)
+    {
+        using var game = new LobbyGame(level, allMachines: true);
+        SlotsFactory.OpenMachine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
+        SpecialOfferManager.Instance.ActionLevelUpComplete(level, level);
+        var pictures = ScreenHolder.Instance.openedPopups[^1].Screen!.Object.Get<LevelUpUnlockSlotView>()!._listSpriteMachine.Values;
+        Assert.Equal(machine, Assert.Single(pictures, picture => picture.Active).Name);
     }
 
     [Fact]
