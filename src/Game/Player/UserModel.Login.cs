@@ -1,6 +1,5 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -59,13 +58,13 @@ public sealed partial class UserModel
     public void ClearProfile()
     {
         UserSpinCreditHistory.Clear();
-        LocalStorage.Clear("Notifications");
         ClearProfilePlayePreferencies();
         GameModel.Instance.Init();
         UserProfileVo = new(GetCurrentUserId());
         CookieVo = new(GetCurrentUserId());
         PlayerProfile.StopSaving();
         ProfileHelper.TellProfileChanged();
+        SIGNAL_PROFILE_CLEARED.Dispatch();
     }
 
     public void ClearProfilePlayePreferencies() => World.Current.Storage.Settings.DeleteAll();

@@ -37,6 +37,9 @@ public sealed partial class UserModel : Component
     /// <summary>The profile is ready to play with.</summary>
     public Signal SIGNAL_PROFILE_COMPLETE { get; } = new();
 
+    /// <summary>The player begins anew.</summary>
+    public Signal SIGNAL_PROFILE_CLEARED { get; } = new();
+
     /// <summary>Marks the profile as changed.</summary>
     public void SaveProfile() => UserProfileVo.Save();
 

@@ -94,6 +94,7 @@ public sealed class JackpotMachineTests : IDisposable
         Assert.InRange(JackpotManazer.GetJackpotVO(JackpotManazer.JACKPOT_MINOR, Sizzling)!.CurrentJackpot, 72, 84);
         driver.Back().Back().RunSeconds(1);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.Equal(worth, ((NotificationVo.JackpotNotificationVo)Assert.Single(NotificationManager.Instance!.NotificationList)).WinBase);
         game.RunTo(state: 0);
         Assert.Equal(coins + worth, MachineGame.Coins);
     }

@@ -1,4 +1,5 @@
 using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.SystemPopups;
@@ -62,5 +63,37 @@ public sealed class NotificationTests
         Notices.TellWin(JackpotManazer.JACKPOT_GRAND, 118_420_355);
         game.Driver.RunUntil(() => Places.Count > 0, atMost: 3);
         Assert.Contains("$118,420,355", game.Driver.Texts());
+    }
+
+    [Theory]
+    [InlineData(JackpotManazer.JACKPOT_MINOR)]
+    [InlineData(JackpotManazer.JackpotAphrodite)] // no machine of the others shows it
+    public void Every_jackpot_is_told_with_what_it_is_worth(string jackpot)
+    {
+        using var game = new MachineGame("vampire");
+        Assert.InRange(JackpotNoticeRules.GetAmount(jackpot, new(1)), 1_000_000, double.MaxValue);
+    }
+
+    [Fact]
+    public void A_stored_notice_outlives_a_restart_but_not_its_player()
+    {
+        using var folder = new TestFolder();
+        using (new MachineGame("vampire", folder.Folders))
+        {
+            Notices.QueueNotification(
+                new NotificationVo.JackpotNotificationVo { JackpotID = JackpotManazer.JACKPOT_MAJOR, WinBase = 7 },
+                [new() { Type = EConditionType.IsScreen, Value = "Nowhere" }], maxQueued: 1, maxPerScreen: 1, stayTime: -1, saveToProfile: true);
+        }
+
+        using (new MachineGame("vampire", folder.Folders))
+        {
+            var kept = Assert.IsType<NotificationVo.JackpotNotificationVo>(Assert.Single(Notices.NotificationList));
+            Assert.Equal((JackpotManazer.JACKPOT_MAJOR, 7, "Nowhere"), (kept.JackpotID, kept.WinBase, kept.Conditions[0].Value));
+            UserModel.Instance.ClearProfile();
+            Assert.Empty(Notices.NotificationList);
+        }
+
+        using (new MachineGame("vampire", folder.Folders))
+            Assert.Empty(Notices.NotificationList);
     }
 }

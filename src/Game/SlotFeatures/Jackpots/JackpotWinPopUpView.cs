@@ -12,11 +12,12 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
 
     private long m_Sum;
     private string m_JackpotId = "";
+    private bool isTold;
 
     public void SetParams(long winCredits, string jackpotId)
     {
         SetParams(winCredits);
-        (m_Sum, m_JackpotId) = (winCredits, jackpotId);
+        (m_Sum, m_JackpotId, isTold) = (winCredits, jackpotId, false);
         CoinsText.SetNumberWithAnimation(winCredits, CountSeconds, CountsAfter);
     }
 
@@ -26,9 +27,24 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
         SoundModelNew.Instance?.Play(Music);
     }
 
+    /// <summary>The back key may collect before the sum has counted up.</summary>
+    public override void Close()
+    {
+        base.Close();
+        SendNotification();
+    }
+
     protected override void AnimationFinished()
     {
         base.AnimationFinished();
+        SendNotification();
+    }
+
+    private void SendNotification()
+    {
+        if (isTold)
+            return;
+        isTold = true;
         NotificationManager.Instance?.TellWin(m_JackpotId, m_Sum);
     }
 }

@@ -1,3 +1,4 @@
+using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -63,6 +64,7 @@ public sealed class NotificationManager : Component
             notification.IsActive = false;
         CallBackManager.Instance.AddUpdate(UpdateNotifications, NOTIFICATION_UPDATE_INTERVAL);
         JackpotManazer.Restarts.Add(TellJackpot);
+        UserModel.Instance.SIGNAL_PROFILE_CLEARED.Add(Clear);
     }
 
     private void UpdateNotifications()
@@ -112,13 +114,13 @@ public sealed class NotificationManager : Component
         closed.Clear();
     }
 
-    /// <summary>The player has won a jackpot, and has seen its sum.</summary>
-    public void TellWin(string jackpotId, long coins) => Tell(new() { JackpotID = jackpotId, WinBase = coins, IsOwnWin = true });
+    /// <summary>The player has won a jackpot, and has seen its sum. That is always told.</summary>
+    public void TellWin(string jackpotId, long coins) => Tell(new() { JackpotID = jackpotId, WinBase = coins, IsOwnWin = true }, maxQueued: int.MaxValue);
 
-    private void TellJackpot(JackpotRestart restart) => Tell(new() { JackpotID = restart.JackpotId, WinBase = restart.WinBase, IsExpired = restart.IsExpired });
+    private void TellJackpot(JackpotRestart restart) => Tell(new() { JackpotID = restart.JackpotId, WinBase = restart.WinBase, IsExpired = restart.IsExpired }, maxQueued: 1);
 
     /// <summary>Not over a window, nor on the machine of a live event.</summary>
-    private void Tell(NotificationVo.JackpotNotificationVo notice) => QueueNotification(
+    private void Tell(NotificationVo.JackpotNotificationVo notice, int maxQueued) => QueueNotification(
         notice,
         [
             new NotifCondition { Type = EConditionType.IsScreen }, // whichever it is, without a window
@@ -126,7 +128,7 @@ public sealed class NotificationManager : Component
                where machine._Category == ESlotCategory.LiveOps
                select new NotifCondition { Type = EConditionType.IsNotSlotDef, Value = machine._SlotId },
         ],
-        maxQueued: 1, maxPerScreen: 3, stayTime: -1, saveToProfile: false);
+        maxQueued, maxPerScreen: 3, stayTime: -1, saveToProfile: false);
 
     private void Save() => LocalStorage.Save(NotificationList.FindAll(notification => notification.SaveToProfile), NOTIFICATION_SAVE_ID);
 }

@@ -1,8 +1,10 @@
+using System.Text.Json.Serialization;
 using Velmarin.Game.Screens;
 
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>A notice within the game, waiting or shown.</summary>
+[JsonDerivedType(typeof(JackpotNotificationVo), "jackpot")]
 public class NotificationVo
 {
     /// <summary>The view that shows it. It stays as long as that lives.</summary>

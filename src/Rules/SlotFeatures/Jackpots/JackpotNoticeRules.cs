@@ -12,6 +12,10 @@ public static class JackpotNoticeRules
     public static double GetAmount(string jackpotId, RandomSource random)
     {
         var jackpots = JackpotManazer.Instance;
+        var machines = jackpots.GetJackpotDefinition(jackpotId)._JackpotSlotBetMultiplierList;
+        if (!machines.Exists(entry => entry.SlotDefinitionId == Small))
+            return jackpots.GetJackpot(jackpotId, machines[0].SlotDefinitionId, machines[0].Bet); // that of other machines
+
         var open = SlotsFactory.PlayedMachine?._SlotId is Small or Big ? SlotsFactory.PlayedMachine._SlotId : null;
         var machine = open ?? (IsBigJackpotUnlocked() && random.Int(0, 2) == 1 ? Big : Small);
         var rows = AllDefinitions.Economy.GetBetsConfigList(machine);
