@@ -45,6 +45,7 @@ public partial class MasterEngine
     /// <summary>The spin is decided: should the game end before it is paid, the next start pays it.</summary>
     internal void ExpectWin()
     {
+        featureGame?.ExpectStart(LastPrototype);
         if (!CanProccessWinState)
             return;
         CountWins(comingWins);

@@ -111,8 +111,8 @@ public sealed class SpinBook
     {
         var profile = PlayerProfile.Current;
         CrashProtection.SaveSpin(profile.SoftCurrency, Unpaid, FirstSpins.Instance.Count, profile.CoinsBesideSpins, freeSpinOf, profile.ExtraCurrency1);
-        if (freeSpinOf is not null && Unpaid > 0)
-            PlayerProfile.Save(); // else the next start would pay the win and owe the spin again
+        if (Unpaid > 0)
+            PlayerProfile.Save(); // else the next start would pay the win without the spin's experience, and owe a used free spin again
     }
 
     private static void Credit(long coins, string? freeSpinOf, bool coinsFly)

@@ -27,7 +27,7 @@ public sealed class KilledSpinTests : IDisposable
     public void A_kill_costs_nothing(double seconds)
     {
         long before, bet;
-        double gems;
+        (double, long, long) gained;
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
             ProfileHelper.AddSoftCurrency(3_000_000);
@@ -37,11 +37,17 @@ public sealed class KilledSpinTests : IDisposable
             game.Driver.Tap("Spin").RunSeconds(Math.Min(seconds, 10));
             if (seconds > 10)
                 game.Driver.Tap("Spin").RunSeconds(seconds - 10);
-            gems = UserModel.Instance.UserProfileVo.ExtraCurrency1; // with those of the bet
+            gained = Gained(); // with what the bet has brought
         }
 
         using (new MachineGame("sizzling", folder.Folders))
-            Assert.Equal((before + 3 * bet, gems), (MachineGame.Coins, UserModel.Instance.UserProfileVo.ExtraCurrency1));
+            Assert.Equal((before + 3 * bet, gained), (MachineGame.Coins, Gained()));
+
+        static (double Gems, long Experience, long Piggy) Gained()
+        {
+            var profile = UserModel.Instance.UserProfileVo;
+            return (profile.ExtraCurrency1, profile.ExpTotal, profile.CreditsInPiggyBank);
+        }
     }
 
     [Theory]

@@ -40,6 +40,8 @@ public sealed class BooksFeatureTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, true)] // the reels still run
+    [InlineData(-1, false)]
     [InlineData(0, true)]
     [InlineData(1, true)]
     [InlineData(5, true)]
@@ -54,8 +56,13 @@ public sealed class BooksFeatureTests : IDisposable
             var engine = game.Engine;
             before = MachineGame.Coins - engine.Bet;
             LevelEngineBoss.Instance!.ZadelFeatureHru();
-            game.Driver.WaitFor("Book/Claim", atMost: 60);
-            game.Driver.RunSeconds(0.5).Tap("Book/Claim"); // it comes up late
+            game.Driver.RunSeconds(0.5);
+            if (spins >= 0)
+            {
+                game.Driver.WaitFor("Book/Claim", atMost: 60);
+                game.Driver.RunSeconds(0.5).Tap("Book/Claim"); // it comes up late
+            }
+
             for (var i = 0; i < spins; i++)
             {
                 game.RunTo(0);

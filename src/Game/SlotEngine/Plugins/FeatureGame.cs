@@ -66,6 +66,14 @@ public abstract class FeatureGame : Component
         return outcomes.Count > 0 ? outcomes[World.Current.Random.Int(0, outcomes.Count)] : null;
     }
 
+    /// <summary>
+    /// The spin will show this outcome. A feature that stored outcomes start decides here what it brings, and promises it: it is
+    /// paid then, also when the game ends before it has begun.
+    /// </summary>
+    public virtual void ExpectStart(WinPrototypeVo outcome)
+    {
+    }
+
     /// <summary>May rewrite what the reels show in this spin; the answer is used from then on.</summary>
     public virtual CylinderSetup[] SolveCylinderSetups(CylinderSetup[] setups) => setups;
 

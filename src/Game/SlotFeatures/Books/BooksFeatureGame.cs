@@ -66,6 +66,22 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
         return next;
     }
 
+    /// <summary>Decides the whole feature before the reels run.</summary>
+    public override void ExpectStart(WinPrototypeVo outcome)
+    {
+        if (IsActive)
+            return;
+        sequence.Clear();
+        if (CheckPrototype(outcome))
+        {
+            var desired = outcome.GetParameter(PrototypeConsts.FeatureMultiplier) - outcome.BetWinMultiplier;
+            _featureSymbol = rules.GetBestSymbol(desired);
+            sequence = new(rules.ComputeWinPrototypes(_featureSymbol, desired));
+        }
+
+        engine.Book.Promise(CountRest());
+    }
+
     public override void OnEnter()
     {
         base.OnEnter();
@@ -111,14 +127,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
         }
         else
         {
-            var trigger = engine.LastPrototype;
-            var desired = trigger.GetParameter(PrototypeConsts.FeatureMultiplier) - trigger.BetWinMultiplier;
-            _featureSymbol = rules.GetBestSymbol(desired);
             m_SymbolMinOccurance = engine.SlotData.SymbolPayTables!.Find(table => table.ItemType == _featureSymbol)!.ClassicOccurances.Min(row => row.Count);
-
-            // Decided now: a feature that is cut short is paid all the same.
-            sequence = new(rules.ComputeWinPrototypes(_featureSymbol, desired));
-            engine.Book.Promise(CountRest());
             _startFatureGameWindow.ShowKnihyWindow(_featureSymbol, engine.GraphicSo.Symbols.Data, engine);
         }
 
