@@ -27,12 +27,20 @@ public sealed class SpinBook
     /// <summary>All that the player still has to get, whether it was shown yet or not.</summary>
     public long Unpaid => expected + promised + (isPaid ? 0 : Current);
 
+    /// <summary>The player has given the bet, or an owed spin, and gets his spin for it.</summary>
+    public bool IsCharged { get; private set; }
+
     /// <summary>Takes the bet; 0 for a free spin.</summary>
-    public void Charge(long bet) => ProfileHelper.AddSoftCurrency(-bet, CurrencyDispatcher.SLOT_SPIN);
+    public void Charge(long bet)
+    {
+        IsCharged = true;
+        ProfileHelper.AddSoftCurrency(-bet, CurrencyDispatcher.SLOT_SPIN);
+    }
 
     /// <summary>Uses up one of the free spins that the machine owes.</summary>
     public void UseOwedSpin(string slotId)
     {
+        IsCharged = true;
         freeSpinOf = slotId;
         ProfileHelper.FreeSpinsSpinPress(slotId);
     }
@@ -98,7 +106,7 @@ public sealed class SpinBook
         var (rest, machine) = (Unpaid, freeSpinOf);
         Current = Total = expected = promised = 0;
         Multiplier = 0;
-        isPaid = false;
+        IsCharged = isPaid = false;
         freeSpinOf = null;
         if (rest > 0)
             Credit(rest, machine, coinsFly: false);

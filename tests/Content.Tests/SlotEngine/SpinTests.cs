@@ -120,6 +120,20 @@ public sealed class SpinTests
         }
     }
 
+    [Fact]
+    public void A_failing_listener_of_the_bet_does_not_cost_the_spin()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3);
+        var (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+        ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.AddOnce((_, _, _, _) => throw new InvalidOperationException("broken listener"));
+        game.Driver.Expect("broken listener").Tap("Spin");
+        game.RunTo(state: 5);
+        game.Driver.Tap("Spin");
+        game.RunTo(state: 0);
+        Assert.Equal(before + 3 * bet, MachineGame.Coins);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

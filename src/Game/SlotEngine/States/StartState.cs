@@ -69,8 +69,22 @@ public sealed partial class StartState : SlotState
         base.OnSpinPressed();
         if (featureGame is { CanSpin: false })
             engine.StopAutoSpin();
-        else if (!IsFinished && ProccessSpin())
-            BeginSpin();
+        else if (!IsFinished)
+            TryToSpin();
+    }
+
+    private void TryToSpin()
+    {
+        var isSpin = false;
+        try
+        {
+            isSpin = ProccessSpin();
+        }
+        finally
+        {
+            if (isSpin || engine.Book.IsCharged)
+                BeginSpin(); // also when a listener of the bet fails
+        }
     }
 
     private void BeginSpin()
