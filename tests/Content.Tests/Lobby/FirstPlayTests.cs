@@ -7,6 +7,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
@@ -120,7 +121,7 @@ public sealed class FirstPlayTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_player_who_has_had_the_free_coins_is_led_to_his_ruins()
+    public void An_empty_player_who_has_had_the_free_coins_repairs_his_bank()
     {
         using var driver = StartInLobby();
         LuckySpin.Take();
@@ -128,8 +129,9 @@ public sealed class FirstPlayTests : IDisposable
         ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
         driver.Tap("Spin");
         Tap(driver, "RepairHint/Panel/City");
+        Tap(driver, "Upgrade/Panel/Buy");
         driver.RunSeconds(1);
-        Assert.Equal(ScreenPaths.City, ScreenHolder.Instance.currentScreenItem!.GetPathId());
+        Assert.False(BuildingFactory.GetVO<BuildingVO>(CityHelper.GetFirstUniqId("BuildingBank")!)!.IsDestoroyed);
     }
 
     [Fact]

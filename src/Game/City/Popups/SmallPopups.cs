@@ -118,7 +118,7 @@ public sealed class MoreInfoBuildingPopUpView : PopupView
 [ScreenViewPath(ScreenPaths.RepairCity)]
 public sealed class RepairBuildingCityPopup : PopupView
 {
-    /// <summary>Leads to the ruins.</summary>
+    /// <summary>Leads to the first ruin.</summary>
     public required Button CollectFreeButton { get; init; }
     public required Button CloseFreeButton { get; init; }
 
@@ -139,8 +139,17 @@ public sealed class RepairBuildingCityPopup : PopupView
 
     private static void GoToCity()
     {
+        const float Arrival = 0.6f; // he sees his city first
         ScreenHolder.Instance.CloseAllPopups();
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        if (BuildingFactory.GetBuildingVo().Find(building => building.IsDestoroyed) is { } ruin)
+            CallBackManager.Instance.AddCallBack(Arrival, () => ShowRepair(ruin.UniqId));
+    }
+
+    private static void ShowRepair(string ruin)
+    {
+        if (ScreenHolder.Instance.currentScreenItem?.GetPathId() == ScreenPaths.City) // else he has left it
+            UpgradeBuildingPopUpView.Show(ruin);
     }
 
     private static void CloseButtonClick() => ScreenHolder.Instance.CloseAllPopups();
