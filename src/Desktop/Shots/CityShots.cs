@@ -3,6 +3,7 @@ using Velmarin.Content;
 using Velmarin.Game.City;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
@@ -53,6 +54,11 @@ internal static class CityShots
         At("city-dragged", stage => Move(stage)),
         At("city-hint", stage => Hint(stage)),
         new Shot("city-wheel-hint", stage => Open(stage)).AtLevel(12),
+        At("city-new-buildings", stage => stage.Show<LevelUpUnlockBuildingView>(1.5, view => view.SetParams(
+            [.. new[] { "BuildingSheriff", "BuildingCastle", "BuildingBigEye" }.Select(id => BuildingFactory.GetDefinition<BuildingDefinition>(id)!)]))),
+        At("city-many-gems", ManyGems),
+        At("city-repair-bank", stage => stage.Show<RepairBankCityPopupView>(1.5)),
+        .. new[] { "GoToCity", "RepairBankScene", "BuyBuildingButton", "BuyBuildingAccept" }.Select(step => At("city-step-" + step, stage => Teach(stage, step))),
     ];
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(30);
@@ -214,6 +220,24 @@ internal static class CityShots
         yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
         ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.RepairCity);
         yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> ManyGems(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        LobbyShots.MakeRich();
+        yield return Wait.For(stage.Run(stage.Show<LevelUpTooMuchExtraCurrencyView>(1.5)));
+    }
+
+    /// <summary>A step that leads through the first visit.</summary>
+    private static IEnumerator<Wait> Teach(Stage stage, string step)
+    {
+        if (step == "GoToCity")
+            yield return stage.Appears("Lobby");
+        else
+            yield return Wait.For(stage.Run(Open(stage)));
+        TutorialController.Instance!.ShowTutorialGameObject("Prefabs/Tutorial/Tutorial" + step);
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> Buy(Stage stage)

@@ -15,6 +15,7 @@ internal static class LobbyShots
     [
         At("lobby", level: 24, stage => Rich(stage)),
         At("lobby-new-player", level: 1, stage => Open(stage)),
+        At("lobby-richest", level: 500, stage => Richest(stage)),
         At("lobby-empty", level: 24, stage => Empty(stage)),
         At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
         At("lobby-all-machines", level: 64, stage => Scroll(stage, 752)).WithAllMachines(),
@@ -53,6 +54,20 @@ internal static class LobbyShots
         MakeRich();
         ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
         yield return Wait.Seconds(2.9);
+    }
+
+    private static IEnumerator<Wait> Richest(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        MakeRichest();
+        yield return Wait.Seconds(1);
+    }
+
+    /// <summary>The longest numbers that a player may see.</summary>
+    internal static void MakeRichest()
+    {
+        ProfileHelper.AddSoftCurrency(8_765_432_109_876);
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 123_456_789);
     }
 
     /// <summary>The list with every machine that has a tile, also those that can't be played yet.</summary>

@@ -6,6 +6,9 @@ internal static class StartShots
     [
         new("intro-rising", _ => Wait(0.75f)),
         new("intro", _ => Wait(2.45f)),
+        new("loading") { Template = "LoadGame/LoadGameLoading" },
+        new("login") { Template = "LoadGame/LoadGameLogin" },
+        new("waiting") { Template = "Prefabs/PreloaderContainer" },
         new Shot("intro-to-lobby", IntroToLobby).AtLevel(24),
     ];
 

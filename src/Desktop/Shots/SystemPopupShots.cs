@@ -13,6 +13,7 @@ internal static class SystemPopupShots
         new Shot("need-level", stage => stage.Show<NeedLevelPopupView>(setUp: view => view.SetParams(25, ""))).AtLevel(1),
         new Shot("log-out", stage => stage.Show<LogOutPopupView>()).AtLevel(1),
         new Shot("offline", stage => stage.Show<NoInternetPopupView>()).AtLevel(1),
+        new Shot("always-online", stage => stage.Show<AllwaysOnlinePopupView>()).AtLevel(1),
         new Shot("no-video", stage => stage.Show<NoAdsPopupView>()).AtLevel(1),
         new Shot("advert-tester", Adverts).AtLevel(1),
         new Shot("update", stage => stage.Show<UpdateVersionPopupView>()).AtLevel(1),

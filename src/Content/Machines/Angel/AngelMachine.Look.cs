@@ -5,7 +5,7 @@ namespace Velmarin.Content;
 
 public sealed partial class AngelMachine
 {
-    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefAngelNew, "angel", nameAt: -102) with
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefAngelNew, "angel", nameAt: -90) with
     {
         Progress = LiveOpsTemplates.AddAngel,
         StartPopup = LiveOpsItems.AngelPopup,

@@ -5,7 +5,7 @@ namespace Velmarin.Content;
 
 public sealed partial class DevilMachine
 {
-    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefDevil, "devil", nameAt: -102) with
+    public override IReadOnlyList<TileLook> Tiles => [TileLook.Large(SlotsFactory.SlotDefDevil, "devil", nameAt: -90) with
     {
         Progress = LiveOpsTemplates.AddDevil,
         StartPopup = LiveOpsItems.DevilPopup,

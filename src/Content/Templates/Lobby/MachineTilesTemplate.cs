@@ -1,4 +1,5 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Content;
@@ -8,6 +9,16 @@ public static class MachineTilesTemplate
 {
     /// <summary>The lobby shows the machines a little higher than they are built.</summary>
     private static readonly Vector2 Lift = new(0, 12);
+
+    /// <summary>The list below the first five: large and small tiles take turns, and both columns end alike. Any other comes after them.</summary>
+    private static readonly string[] Order =
+    [
+        SlotsFactory.SlotDefAphrodite, SlotsFactory.SlotDefLuckyNew,
+        SlotsFactory.SlotDefDevil, SlotsFactory.SlotDefAngelNew, SlotsFactory.SlotDefSocialJunior, // one of them, as the calendar says
+        SlotsFactory.SlotDefDeepSeaNew, SlotsFactory.SlotDefSizzlingJackpotSmallNew, SlotsFactory.SlotDefJewelleryNew,
+        SlotsFactory.SlotDefAztecJackpotSmallNew, SlotsFactory.SlotDefChipRunnerNew, SlotsFactory.SlotDefMegaJokerNew,
+        SlotsFactory.SlotDefAphroditeMega, SlotsFactory.SlotDefAphroditeHuge,
+    ];
 
     public static SceneObject Build()
     {
@@ -71,6 +82,7 @@ public static class MachineTilesTemplate
             .. from machine in Machines.All
                from look in machine.Tiles
                where look.At is null
+               orderby Array.IndexOf(Order, look.SlotId) is var place && place < 0 ? Order.Length : place
                select InList(look, machine),
         ];
         AddScroller(root, AddFixed(first), kinds, others, window.Add(new ScrollView { Content = content, Vertical = true }));

@@ -48,7 +48,7 @@ public static class OfferTemplates
         var window = panel.AddPanel("", Height, new(0, -20), crest: false);
         window.AddImage("offers/" + look.Head, new(0, HeadAt));
         Effects.Twinkles(window.AddBox("Twinkles", new(0, HeadAt), default), new(380, 180), 3);
-        window.AddRibbon(look.Title, new(0, Height / 2 - 8), 340);
+        window.AddRibbon(look.Title, new(0, Height / 2 + 6), 340);
 
         Label? amount = null;
         if (look.Icon.Length > 0)
@@ -142,7 +142,7 @@ public static class OfferTemplates
             var window = parts.BuyButton.Object.Parent!;
             string[] pictures = ["offers/mystery-closed", "offers/mystery-opening", "offers/mystery-open"];
             var boxes = Array.ConvertAll(pictures, picture => window.AddImage(picture, new(0, HeadAt)).Object);
-            window.AddRibbon(look.Title, new(0, Height / 2 - 8), 340);
+            window.AddRibbon(look.Title, new(0, Height / 2 + 6), 340);
             parts.CloseButton.Object.ToFront();
             var frame = window.AddImage("celebrations/amount-frame", new(0, -12), new(430, 78)).Object;
             var riddle = window.AddBox("Riddle", default, default);

@@ -75,7 +75,7 @@ public static class RankingRows
         var name = row.AddText("", TextStyles.White, 20, new(left + 190, 11), new(146, 24), TextAnchor.MiddleLeft);
         row.AddImage("icons/star", new(left + 127, -13), new(20));
         var points = row.AddText("", TextStyles.Cream, 17, new(left + 197, -13), new(112, 24), TextAnchor.MiddleLeft);
-        var prize = row.AddText("", TextStyles.Gold, 21, new(-left - 83, 0), new(134, 30), TextAnchor.MiddleRight);
+        var prize = row.AddText("", TextStyles.Cream, 21, new(-left - 83, 0), new(134, 30), TextAnchor.MiddleRight);
         row.Add(Make(
             background, number, face, frame, name, points, prize.Object.Add(new TextHelper { _prefix = "$", _clearZero = true }), badge,
             [.. Enumerable.Range(1, WithBadge).Select(place => sprites.Sprite($"tournaments/rank-{place}"))],

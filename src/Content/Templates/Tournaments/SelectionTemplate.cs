@@ -40,9 +40,9 @@ public static class SelectionTemplate
         tile.AddFrame(6, picture, new(204, 154));
         tile.AddText(name, TextStyles.White, 23, new(Right, 66), new(240, 32));
         var pool = tile.AddText("", TextStyles.Gold, 33, new(Right, 31), new(246, 42));
-        tile.AddImage("icons/clock", new(4, -8), new(28));
-        var time = tile.AddText("", TextStyles.Cream, 17, new(60, -8), new(84, 26));
-        var bets = tile.AddText("", TextStyles.Quiet, 14, new(168, -8), new(134, 42));
+        tile.AddImage("icons/clock", new(-2, -8), new(28));
+        var time = tile.AddText("", TextStyles.Cream, 17, new(47, -8), new(66, 26));
+        var bets = tile.AddText("", TextStyles.Quiet, 17, new(161, -8), new(156, 44));
         return tile.Add(new TournamentItemScript
         {
             MyTournamentType = type,

@@ -21,7 +21,7 @@ public static class LiveOpsTemplates
         {
             TextHelper? jackpot = null;
             return BuildStart("tournament", "machines/social/tile-name", "Play against others\nfor the greatest prize!", "rays-magenta", panel =>
-                jackpot = panel.AddText("", TextStyles.Gold, 46, new(0, -55), new(390, 60)).Object.Add<TextHelper>(), (holder, play, close) =>
+                jackpot = panel.AddText("", TextStyles.Gold, 46, new(0, -55), new(352, 60)).Object.Add<TextHelper>(), (holder, play, close) =>
                 new LiveOpsSocialPopup { Panel = holder, m_Button = play, m_CloseButton = close, m_JackpotText = jackpot! });
         });
         catalogue.Screen<LiveOpsEndPopup>(BuildEnd);
