@@ -13,7 +13,7 @@ public sealed partial class AngelMachine
 
     protected override MachineLook CreateLook() => new(this, "angel")
     {
-        NameAt = new(270, 146),
+        NameAt = new(270, 140),
         CrestAt = new(270, 96),
         CellWidth = 122,
         Beside = AngelTemplate.AddCounter,

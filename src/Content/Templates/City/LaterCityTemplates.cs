@@ -19,14 +19,15 @@ public static class LaterCityTemplates
     {
         const int Most = 3;
         var popup = Boxes.NewScreen("NewBuildings");
-        var panel = popup.AddPanel("NEW BUILDINGS", 540);
-        var row = panel.AddBox("Buildings", new(0, 40), new(Panels.Inner, 240));
+        var panel = popup.AddPanel("NEW BUILDINGS", 440);
+        panel.AddRays(new(0, 40), 0.9f);
+        var row = panel.AddBox("Buildings", new(0, 42), new(Panels.Inner, 180));
         popup.Add(new LevelUpUnlockBuildingView
         {
             Panel = panel,
-            Stages = [.. Enumerable.Range(1, Most).Select(i => BuildingPopups.AddStage(row, $"Building{i}", default, new(126, 220)))],
+            Stages = [.. Enumerable.Range(1, Most).Select(i => BuildingPopups.AddStage(row, $"Building{i}", default, new(126, 170)))],
             _AlignFormater = row.Add<AlignFormater>(),
-            GoToCityButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
+            GoToCityButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -136), new(Panels.Inner, 84)),
             CloseButton = panel.AddCloseButton(),
         });
         return popup;

@@ -144,10 +144,10 @@ public static class OfferTemplates
             var boxes = Array.ConvertAll(pictures, picture => window.AddImage(picture, new(0, HeadAt)).Object);
             window.AddRibbon(look.Title, new(0, Height / 2 + 6), 340);
             parts.CloseButton.Object.ToFront();
-            var frame = window.AddImage("celebrations/amount-frame", new(0, -12), new(430, 78)).Object;
+            var frame = window.AddImage("celebrations/amount-frame", new(0, -14), new(430, 78)).Object;
             var riddle = window.AddBox("Riddle", default, default);
-            riddle.AddText("What is inside?", TextStyles.White, 28, new(0, 48), new(Panels.Inner, 38));
-            riddle.AddText("?  ?  ?", TextStyles.Gold, 40, new(0, -12), new(360, 54));
+            riddle.AddText("What is inside?", TextStyles.White, 28, new(0, 54), new(Panels.Inner, 38));
+            riddle.AddText("?  ?  ?", TextStyles.Gold, 40, new(0, -14), new(360, 54));
             riddle.AddText("Buy it, and see what it holds", TextStyles.Quiet, 20, new(0, -256), new(Panels.Inner, 28));
             var amount = frame.AddText("", TextStyles.Gold, 40, default, new(360, 54)).Object.Add(new TextHelper { _prefix = "$" });
             amount.TryToInicialize();

@@ -59,7 +59,7 @@ public static class AngelTemplate
     {
         var root = new SceneObject("Angel");
         root.AddRect().SetSize(Screen.Width, Screen.Height);
-        var board = root.AddBox("Jackpot", Canvas.At(270, 209), default);
+        var board = root.AddBox("Jackpot", Canvas.At(270, 214), default);
         board.AddImage(Art + "jackpot");
         var jackpot = board.AddText("", TextStyles.Gold, 22, new(0, -6), new(196, 30)).Object.Add<TextHelper>();
         var beams = new CustomLineRenderer[Copies + 1];

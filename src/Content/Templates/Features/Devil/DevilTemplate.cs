@@ -131,7 +131,7 @@ public static class DevilTemplate
         var holder = popup.AddBox("Holder", default, new(Screen.Width, Screen.Height));
         var panel = holder.AddPanel("DEVIL'S DUEL", 620, Canvas.At(270, 500));
         Effects.Glow(panel.AddBox("Glow", new(0, 150), default), Rgba.Hex("#FF6A1E"), 1.6f, 0.3f, 0.5f);
-        panel.AddSprite(Art + "devil-mocking", new(0, 140), 0.76f);
+        panel.AddSprite(Art + "devil-mocking", new(0, 132), 0.76f);
         var sentences = new[]
         {
             ("s9", "Three devils call you\nto a duel with dice."), ("life-lost", "Each duel that you win\ncosts him a life."), ("crest", "His last life brings you\nhis jackpot!"),

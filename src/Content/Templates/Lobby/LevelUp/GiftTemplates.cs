@@ -35,13 +35,13 @@ public static class GiftTemplates
         var twinkles = card.Child("Twinkles");
         twinkles.LocalPosition = new(0, 92, 0);
         Effects.Twinkles(twinkles, new(300, 160), 4);
-        card.AddText("A gift is waiting for you", TextStyles.Quiet, 22, new(0, -28), new(Panels.Inner, 30));
+        card.AddText("A gift is waiting for you", TextStyles.Quiet, 22, new(0, -20), new(Panels.Inner, 30));
         popup.Add(new WelcomeBonusPopupView
         {
             OverrideColorFromEditor = true,
             Color = Rgba.Hex("#5A3838CE"),
             Panel = panel,
-            _WinText = card.AddText("", TextStyles.Gold, 60, new(0, -80), new(Panels.Inner, 70)),
+            _WinText = card.AddText("", TextStyles.Gold, 60, new(0, -73), new(Panels.Inner, 70)),
             _Collect = card.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -164), new(Panels.Inner, 84)),
         });
         return popup;

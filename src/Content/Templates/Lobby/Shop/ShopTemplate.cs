@@ -99,7 +99,7 @@ public static class ShopTemplate
         var picture = row.AddBox("Pile", PictureAt, default);
         picture.AddImage($"shop/coins-{index + 1}", default, new(108));
         var texts = row.AddBox("Texts", new(-12, 0), default);
-        var coins = texts.AddText("", TextStyles.Caption, 17, new(-46, 27), new(124, 24));
+        var coins = texts.AddText("", TextStyles.Caption, 17, new(-50, 27), new(116, 24));
         var bonus = texts.AddText("", TextStyles.Green, 20, new(54, 27), new(78, 26));
         var total = texts.AddBox("Total", default, default);
         var coin = total.AddImage("icons/coin", default, new(32)).Object;

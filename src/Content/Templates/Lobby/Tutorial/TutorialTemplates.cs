@@ -83,13 +83,16 @@ public static class TutorialTemplates
         return speech;
     }
 
-    /// <summary>A hand that taps a place.</summary>
+    /// <summary>A hand that taps a place, from the left where it would leave the screen.</summary>
     internal static void AddHand(SceneObject overlay, Vector2 at)
     {
+        const float RightEdge = 150;
         var ring = overlay.AddSprite("icons/tap-ring", at);
         var hand = overlay.AddSprite("tutorial/hand", at);
         ring.Order = 1;
         hand.Order = 2;
+        if (at.X > RightEdge)
+            hand.Object.LocalScale = new(-1, 1, 1);
         hand.Object.Add(new TappingHand
         {
             Hand = hand,

@@ -170,6 +170,7 @@ public static class WheelTemplates
         var word = spin.Text();
         (word.MaxSize, word.Object.Rect!.AnchoredPosition) = (52, new(0, 5));
         word.Object.Rect.SetSize(260, 84);
+        word.Object.LocalScale = new(0.86f, 0.86f, 1); // two lines, when it costs something
         spin.CallEachTime();
         var hand = content.AddBox("Hint", Canvas.At(390, 906), default);
         (hand.LocalAngle, hand.LocalScale) = (48, new(0.8f, 0.8f, 1)); // else it lies below the screen

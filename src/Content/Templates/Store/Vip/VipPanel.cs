@@ -27,8 +27,8 @@ public static class VipPanel
         bar.AddImage("icons/coin", new(-200, 0), new(28));
         var credits = bar.AddText("0", TextStyles.Cream, 23, new(-109, 0), new(146, 30));
         var badge = bar.AddImage("vip/tier-1-pearl", default, new(58));
-        var caption = bar.AddText("", TextStyles.Caption, 12, new(122, 13), new(180, 16));
-        var bonus = bar.AddText("0", TextStyles.Green, 21, new(122, -7), new(180, 28));
+        var caption = bar.AddText("", TextStyles.Caption, 12, new(126, 13), new(168, 16));
+        var bonus = bar.AddText("0", TextStyles.Green, 21, new(126, -7), new(168, 28));
         var (baseCredits, bonusCredits) = (credits.Object.Add<TextHelper>(), bonus.Object.Add(new TextHelper { _prefix = "+" }));
         return panel.Add(new VipPopupIntegrationUI
         {
