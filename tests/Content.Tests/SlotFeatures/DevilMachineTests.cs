@@ -28,8 +28,11 @@ public sealed class DevilMachineTests : IDisposable
         var coins = MachineGame.Coins - game.Engine.Bet;
         Fight(game);
         Assert.Equal(coins, MachineGame.Coins);
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(ProfileHelper.GetPlayerLevel()), Tile);
         game.Driver.Tap("DevilDuel/Ok").Run();
         Assert.Equal((coins + 7_000_000, 9, false), (MachineGame.Coins, Record.HPCurrent, Record.BankrotMiniGame));
+        game.Driver.RunSeconds(3);
+        Assert.Empty(ScreenHolder.Instance.openedPopups); // the new level's window doesn't hide the show
         game.Driver.RunUntil(() => ScreenHolder.Instance.currentScreenItem!.IsScreen<MainMenuScreenView>(), atMost: 40);
         AssertFree();
         Assert.Equal(coins + 7_000_000, MachineGame.Coins);

@@ -105,6 +105,8 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
 
     private IEnumerator<Wait> TryShowDialog()
     {
+        if (ScreenHolder.Instance.m_DisableBackButton)
+            yield break; // a feature still shows what it brought; the dialogs come after a later spin
         if (CanOpenLevelUp())
         {
             yield return Wait.Seconds(Pause);

@@ -37,9 +37,10 @@ public static class FreeSpinsTemplate
     private static FreeSpinsPopup AddWindows(SceneObject feature, Skin skin)
     {
         var (windows, background) = feature.AddWindows(Rgba.Hex(skin.Tint));
+        var lower = skin.AddRule is null ? 24 : 0; // in the middle of the window
         var start = windows.AddFramedWindow("FreeSpinsWon", skin.Art, "banner-start", skin.Rays);
-        start.AddImage(skin.Art + skin.Hero, Canvas.At(166, 464)).Object.LocalScale = new(1.15f, 1.15f, 1);
-        var spins = start.AddText("", TextStyles.BigWin, 170, Canvas.At(376, 456), new(240, 200));
+        start.AddImage(skin.Art + skin.Hero, Canvas.At(166, 464 + lower)).Object.LocalScale = new(1.15f, 1.15f, 1);
+        var spins = start.AddText("", TextStyles.BigWin, 170, Canvas.At(376, 456 + lower), new(240, 200));
         spins.Object.Add(new PoppingIn { Delay = 0.3f });
         start.Add<RewardWindow>();
         skin.AddRule?.Invoke(start);
