@@ -12,7 +12,7 @@ internal static class RewardListTemplate
     {
         var isPaypal = currency == CashoutCurrency.PayPal;
         var popup = Boxes.NewScreen(isPaypal ? "PaypalList" : "AmazonList");
-        var panel = popup.AddPanel(title, 850, new(0, -18));
+        var panel = popup.AddPanel(title, 850, new(0, -25));
         panel.AddImage("rewards/wallet-card-violet", new(-138, 324), new(122, 80));
         panel.AddText("BALANCE", TextStyles.Caption, 18, new(6, 350));
         var cash = panel.AddText("", TextStyles.Gold, 40, new(6, 315), new(140, 52));

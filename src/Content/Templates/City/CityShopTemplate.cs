@@ -26,13 +26,15 @@ public static class CityShopTemplate
         var content = view.AddBox("Content", default, new(414, Card.Y));
         (content.Rect!.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f));
         content.Rect.AnchoredPosition = default;
+        var strip = view.Add(new ScrollView { Content = content, Horizontal = true });
+        MoreCards.AddTo(strip);
         popup.Add(new CityShopPopUpView
         {
             Panel = panel,
             CloseButton = panel.AddCloseButton(),
             SoftCurrencyText = coins,
             ExtraCurrency1Text = gems,
-            _ScrollRect = view.Add(new ScrollView { Content = content, Horizontal = true }),
+            _ScrollRect = strip,
             Menu = [.. kinds.Select(kind => AddTab(tabs, kind))],
             MakeItem = MakeItem,
         });
