@@ -19,6 +19,7 @@ internal static class TournamentShots
         At("tournaments", Choose),
         At("tournament-machine", stage => Play(stage, Expert)),
         At("tournament-machine-junior", stage => Play(stage, SlotsFactory.SlotDefSocialVeteran)),
+        At("paytable-tournament", PayTable),
         At("tournament-table", Finish),
         At("tournament-result", Win),
     ];
@@ -54,6 +55,16 @@ internal static class TournamentShots
         yield return stage.Tap("Spin");
         yield return stage.Appears("Line");
         yield return Wait.Seconds(0.6);
+    }
+
+    private static IEnumerator<Wait> PayTable(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Choose(stage)));
+        Logic.ShowTournament(Expert);
+        yield return stage.Appears("ListaBot");
+        yield return Wait.Seconds(2);
+        yield return stage.Tap("Info");
+        yield return Wait.Seconds(1.2);
     }
 
     private static IEnumerator<Wait> Finish(Stage stage)

@@ -94,6 +94,8 @@ public static class PayCells
         cell.AddGlow(symbolsAt, new(200, 124));
         cell.AddSymbols(filled, symbolsAt, 114);
         cell.AddPays(filled, texts, left: 12 - Half / 2, right: Half / 2 - 13, top: height / 2 - 116, Filled.NarrowStep);
+        if (filled.Card.Note.Length > 0)
+            cell.AddParagraph(filled.Card.Note, 18, new(0, 20 - height / 2), new(Half - 24, Filled.NarrowNote));
     }
 
     private static void AddSymbols(this SceneObject cell, Filled filled, Vector2 middle, float size)
@@ -128,6 +130,7 @@ public static class PayCells
     private sealed record Filled(PayCard Card, MachineLook Look, SymbolPayTable Pays)
     {
         public const float NarrowStep = 30;
+        public const float NarrowNote = 24;
 
         /// <summary>A wild's factors stand in place of pays.</summary>
         public bool Multiplies { get; } = Pays.WildMulitpliers.Count > 0;
@@ -135,6 +138,6 @@ public static class PayCells
         public List<SymbolPayTable.Occurance> Rows { get; } =
             [.. Pays.ClassicOccurances.Concat(Pays.ScatterOccurances).Concat(Pays.WildMulitpliers).OrderByDescending(row => row.Count)];
 
-        public float NarrowHeight => Rows.Count == 0 ? 132 : 128 + NarrowStep * Rows.Count;
+        public float NarrowHeight => Rows.Count == 0 ? 132 : 128 + NarrowStep * Rows.Count + (Card.Note.Length > 0 ? NarrowNote : 0);
     }
 }
