@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content.Tests.Machines;
@@ -56,6 +57,24 @@ public sealed class SlotLogTests
         var lines = Run(many, threads: 1);
         Assert.Equal(6, lines.Distinct().Count());
         Assert.Equal(lines, Run(many, threads: 6));
+    }
+
+    [Fact]
+    public void Each_machine_of_a_list_gets_a_dated_file()
+    {
+        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue }) { Now = new(2026, 3, 1, 12, 30, 45) };
+        SlotsFactory.Init(0);
+        var machines = SlotsFactory.GetDefinitions().Take(2).Select(machine => machine._SlotId).ToList();
+        var files = machines.ConvertAll(machine => $"01_03_2026_12_30_45_{machine}.txt");
+        try
+        {
+            new SlotLogTest { Settings = Settings with { MaxSpins = 2 }, TargetSlots = machines }.RunTargets();
+            Assert.All(files, file => Assert.Equal(4, File.ReadAllLines(file).Length));
+        }
+        finally
+        {
+            files.ForEach(File.Delete);
+        }
     }
 
     private static List<string> Run(SlotTestSettings settings, int threads = 4)

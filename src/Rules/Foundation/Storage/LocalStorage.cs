@@ -53,4 +53,6 @@ public static class FileSaveHelper
     public static void Save(string fileName, IEnumerable<string> lines) => File.WriteAllLines(fileName, lines);
 
     public static void Save(string fileName, string data) => Save(fileName, [data]);
+
+    public static void Append(string fileName, IEnumerable<string> lines) => File.AppendAllLines(fileName, lines);
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
@@ -17,19 +18,25 @@ public sealed class SlotLogTest
     public bool IsTestRTP { get; set; }
     public double TestRTP { get; set; } = 0.9;
 
+    /// <summary>The slot ids that <see cref="RunTargets"/> tests.</summary>
+    public List<string> TargetSlots { get; init; } = [];
+
     public IReadOnlyList<string> Log => log;
 
-    /// <summary>Adds the lines of a test; the game stands still meanwhile.</summary>
-    public void RunTest()
-    {
-        var machine = SlotsFactory.OpenMachine!;
-        var settings = Settings with { TestRTP = IsTestRTP ? TestRTP : null };
-        var test = new SlotLogTestNew(settings, World.Current.Resources.Catalogue);
+    /// <summary>Adds the lines of a test on the open machine; the game stands still meanwhile.</summary>
+    public void RunTest() => log.AddRange(Run(SlotsFactory.OpenMachine!));
 
-        // Simulated players have worlds of their own, and a thread has one.
-        var worker = new Thread(() => log.AddRange(test.RunTest(machine._SlotId, machine.SlotDataLevelPrefabId)));
-        worker.Start();
-        worker.Join();
+    /// <summary>Tests one machine after another; the lines of each go into a dated file of its own.</summary>
+    /// <exception cref="KeyNotFoundException">The catalogue lacks one of them; then nothing is tested.</exception>
+    public void RunTargets()
+    {
+        var machines = TargetSlots.ConvertAll(slotId =>
+            SlotsFactory.GetDefinition(slotId) ?? throw new KeyNotFoundException($"There is no machine {slotId}."));
+        foreach (var machine in machines)
+        {
+            var lines = Run(machine);
+            FileSaveHelper.Append(string.Create(CultureInfo.InvariantCulture, $"{World.Current.Clock.LocalNow:dd_MM_yyyy_HH_mm_ss}_{machine._SlotId}.txt"), lines);
+        }
     }
 
     public void SaveLog() => FileSaveHelper.Save("GameplayLog.txt", log);
@@ -38,5 +45,18 @@ public sealed class SlotLogTest
     {
         log.Clear();
         SaveLog();
+    }
+
+    private List<string> Run(SlotsDefinition machine)
+    {
+        var settings = Settings with { TestRTP = IsTestRTP ? TestRTP : null };
+        var test = new SlotLogTestNew(settings, World.Current.Resources.Catalogue);
+
+        // Simulated players have worlds of their own, and a thread has one.
+        List<string> lines = [];
+        var worker = new Thread(() => lines = test.RunTest(machine._SlotId, machine.SlotDataLevelPrefabId));
+        worker.Start();
+        worker.Join();
+        return lines;
     }
 }
