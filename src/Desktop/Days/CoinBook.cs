@@ -82,7 +82,7 @@ internal sealed class CoinBook
         if (change == 0)
             return;
         coins += change;
-        Note(source, change, 0);
+        Note(source.Length == 0 ? "LOST_TO_THE_DEVIL" : source, change, 0);
         if (source == CurrencyDispatcher.DEFAULT)
             Fault($"{change:N0} coins without a source");
     }

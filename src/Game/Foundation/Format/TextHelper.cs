@@ -119,10 +119,10 @@ public sealed class TextHelper : Component
             return;
         }
 
-        // PERF: a count writes in every frame, so the text is built without a string.
+        // PERF: a count writes in every frame, so the text is built without a string. "#,##0" would allocate above 15 digits.
         Span<char> text = stackalloc char[64 + _prefix.Length + _suffix.Length];
         _prefix.CopyTo(text);
-        _currentNumber.TryFormat(text[_prefix.Length..], out var digits, "#,##0", CultureInfo.CurrentCulture);
+        _currentNumber.TryFormat(text[_prefix.Length..], out var digits, "N0", CultureInfo.CurrentCulture);
         _suffix.CopyTo(text[(_prefix.Length + digits)..]);
         Write(text[..(_prefix.Length + digits + _suffix.Length)], updateTotal);
     }
