@@ -25,11 +25,7 @@ public sealed class Jobs : IDisposable
         var job = new Job<T>(end.Token);
         if (inline)
         {
-            Deliver(() =>
-            {
-                if (!job.IsDone)
-                    Finish(job, World.Unbound(() => job.Work(work).GetAwaiter().GetResult()), done);
-            });
+            Deliver(() => Finish(job, job.IsDone ? default : World.Unbound(() => job.Work(work).GetAwaiter().GetResult()), done));
             return job;
         }
 
@@ -74,6 +70,7 @@ public sealed class Jobs : IDisposable
 
     private void Finish<T>(Job<T> job, (T? Result, string? Error) outcome, Action<Job<T>>? done)
     {
+        job.Release();
         if (job.IsDone)
             return; // cancelled
         job.Finish(outcome);
@@ -109,6 +106,9 @@ public sealed class Job<T>
         (Result, Error) = outcome;
         IsDone = true;
     }
+
+    /// <summary>The work has ended. Until then the game's end would tell it to stop, and so holds on to it.</summary>
+    internal void Release() => cancel.Dispose();
 
     // Whatever the work throws is its answer.
     internal async Task<(T? Result, string? Error)> Work(Func<CancellationToken, Task<T>> work)

@@ -43,6 +43,19 @@ public sealed class JobsTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_finished_job_holds_on_to_nothing(bool inline)
+    {
+        using var driver = new Driver(seams => seams with { JobsInline = inline });
+        var token = default(CancellationToken);
+        var job = driver.World.Jobs.Run(own => token = own);
+        RunUntil(driver, () => job.IsDone);
+        Assert.Throws<ObjectDisposedException>(() => token.WaitHandle);
+        job.Cancel(); // too late, and harmless
+    }
+
+    [Theory]
     [InlineData("", 0, "Not an address")]
     [InlineData("picture.png", 0, "Not an address")]
     [InlineData("http://a.test/ok", 0, "Only https addresses are read")]
