@@ -40,6 +40,7 @@ internal static class CityShots
         At("city-preview", stage => Buy(stage)),
         At("city-shop", stage => Tap(stage, "Shop")),
         At("city-shop-decorations", stage => Tap(stage, "Shop", "decorations")),
+        new Shot("city-shop-locked", stage => ShowLocked(stage)).AtLevel(12),
         At("city-status", stage => Tap(stage, "Status")),
         At("city-upgrade", stage => Tap(stage, Saloon, "InfoBox/Upgrade")),
         At("city-new-look", stage => Tap(stage, Saloon, "InfoBox/Upgrade", "Upgrade/Panel/Buy")),
@@ -157,6 +158,13 @@ internal static class CityShots
         yield return stage.Tap("BuildingBank/Container");
         yield return Wait.Seconds(0.8);
         yield return stage.Tap("InfoBox/Upgrade");
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> ShowLocked(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams("DecorGreenBush", showTutorialArrow: true));
         yield return Wait.Seconds(1);
     }
 

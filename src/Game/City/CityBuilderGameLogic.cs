@@ -15,7 +15,10 @@ public sealed partial class CityBuilderGameLogic : Component
 {
     private const string AcceptPath = "Prefabs/CityBuilder/ParticlesBuildingAccept";
 
+    private readonly Dictionary<BuildingDefinition.InfoboxType, AInfoBoxBuilding> m_InicializedInfoboxes = [];
     private CityBuilderStorageVO? m_Own;
+    private AInfoBoxBuilding? m_CurrentInfoBox;
+    private Building? m_Selected;
 
     /// <summary>None before the city was first opened.</summary>
     public static CityBuilderGameLogic? Instance => World.Current.Peek<CityBuilderGameLogic>();
@@ -30,7 +33,7 @@ public sealed partial class CityBuilderGameLogic : Component
     public BuildingOperations m_BuildingOperations { get; private set; } = null!;
     public BuildingNotificationManazer Notices { get; private set; } = null!;
 
-    /// <summary>The player looks at the city, and nothing of his waits for an answer.</summary>
+    /// <summary>A bought building waits for its place.</summary>
     public bool IsPreviewMode() => _CityBuilderScene.GetViewMode() == CityBuilderScene.ViewModeType.PREVIEW_BUILDING;
 
     /// <summary>Brings the player's city onto the screen, once, with a place of it in the middle.</summary>
@@ -112,7 +115,7 @@ public sealed partial class CityBuilderGameLogic : Component
         Status.AnimateBuildingCollect();
     }
 
-    /// <summary>Nothing was paid, nothing comes back.</summary>
+    /// <summary>Nothing was paid, nothing comes back: the price that was saved rises from the place.</summary>
     public void CancelPreview()
     {
         if (CityRules.Preview is not { } bought)
@@ -120,7 +123,12 @@ public sealed partial class CityBuilderGameLogic : Component
         SoundModelNew.Instance?.Play(CitySounds.Cancelled);
         _CityBuilderScene.ViewMode(CityBuilderScene.ViewModeType.NORMAL);
         if (m_BuildingOperations.GetBuilding(bought.UniqId) is { } building)
+        {
+            var price = BuildingFactory.GetDefinition<BuildingDefinition>(bought.BuildingDefinitionId)!.GetBuildingPrice();
+            AnimateCurrencyInfo(price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1), bonus: 0, CurrencyID.EXTRA_CURRENCY_1, GetAmountPlace(building));
             m_BuildingOperations.RemoveBuilding(building);
+        }
+
         CityRules.CancelPreview();
     }
 
@@ -129,7 +137,7 @@ public sealed partial class CityBuilderGameLogic : Component
     {
         if (m_BuildingOperations.GetBuilding(uniqId) is not { } building)
             return;
-        var place = building.Object.ToWorld(new(0, 0.2f * building.Size.Y, 0));
+        var place = GetAmountPlace(building);
         var gems = CityRules.SellBuilding(uniqId);
         m_BuildingOperations.RemoveBuilding(building);
         Notices.RemoveBuilding(uniqId);
@@ -168,6 +176,7 @@ public sealed partial class CityBuilderGameLogic : Component
         World.Current.Set(this);
         m_BuildingOperations = new(_CityBuilderScene);
         Notices = new(this);
+        m_InicializedInfoboxes[BuildingDefinition.InfoboxType.CLASSIC] = InfoBox;
         _AcceptBuilding._AcceptNewBuilding.Clicked.Add(BuildingAccepted);
         _AcceptBuilding._CancelNewBuilding.Clicked.Add(CancelPreview);
         CityEvents.Collected.Add(OnCollected);
@@ -179,6 +188,8 @@ public sealed partial class CityBuilderGameLogic : Component
         CityEvents.Collected.Remove(OnCollected);
         base.HandleDestroyed();
     }
+
+    private static Vector3 GetAmountPlace(Building building) => building.Object.ToWorld(new(0, 0.2f * building.Size.Y, 0));
 
     // A free turn of the lucky wheel is the present.
     private static void OnStatusReached()
@@ -193,8 +204,25 @@ public sealed partial class CityBuilderGameLogic : Component
         BuildingDefinitionManazer.Instance.Update();
         var scene = _CityBuilderScene;
         _AcceptBuilding.Follow(IsPreviewMode() ? scene.CurrentSelected : null);
-        InfoBox.Follow(IsPreviewMode() || scene.IsMoving ? null : scene.CurrentSelected);
+        FollowSelected(IsPreviewMode() || scene.IsMoving ? null : scene.CurrentSelected);
         Notices.Update(isSeen: scene.CurrentSelected is null);
+    }
+
+    // Each kind of building has its box, made when it is first needed.
+    private void FollowSelected(Building? building)
+    {
+        if (building != m_Selected && building is not null)
+        {
+            var type = BuildingFactory.GetDefinition<BuildingDefinition>(building._BuildingVo.BuildingDefinitionId)!._InfoboxType;
+            if (!m_InicializedInfoboxes.TryGetValue(type, out var box))
+                m_InicializedInfoboxes[type] = box = LoadResourcesCache.Instance.LoadAndInit<AInfoBoxBuilding>("Prefabs/CityBuilder/InfoBoxes/InfoBoxBuildingFireworks", Object)!;
+            if (box != m_CurrentInfoBox)
+                m_CurrentInfoBox?.Follow(null);
+            m_CurrentInfoBox = box;
+        }
+
+        m_Selected = building;
+        m_CurrentInfoBox?.Follow(building);
     }
 
     // The balance has the coins already: they are only seen flying, from each building that has paid.

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -56,7 +57,8 @@ public sealed class CityTests
 
         // Three ways not to keep it.
         Buy(driver);
-        driver.Tap("Cancel");
+        driver.Tap("Cancel").Run();
+        Assert.Equal("+20,000", driver.Text("Amount")); // saved, not paid back
         Buy(driver);
         driver.Back();
         Assert.Equal(ScreenPaths.City, ScreenHolder.Instance.currentScreenItem!.GetPathId());
@@ -110,6 +112,58 @@ public sealed class CityTests
         Assert.All(places, place => Assert.InRange(place.X, street._LeftX, street._RightX));
         Assert.All(places, place => Assert.Equal(place.X, place._BuildingVo.LocalPositionX, 0.5f));
         Assert.True(places.Count == 3 && MathF.Abs(places[0].X - places[2].X) > 100); // the church gave way
+    }
+
+    [Fact]
+    public void The_view_follows_the_way_that_a_building_is_dragged()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        driver.Tap(Ruin).RunSeconds(1);
+        Assert.True(Drag(new(250, 0)) < -40);
+        Scene.SetViewPort(Scene._ScrollRect.Content.Rect!.AnchoredPosition.X - driver.Object(Ruin).Middle.X + 230);
+        driver.Run();
+        Assert.True(Drag(new(170, 0)) > 5); // back from the edge, though still near it
+
+        float Drag(Vector2 to)
+        {
+            var from = driver.Object(Ruin).Middle;
+            var before = Scene._ScrollRect.Content.Rect!.AnchoredPosition.X;
+            to.Y = from.Y;
+            driver.Press(from).Run(2);
+            driver.Feed(new(InputKind.Move, to)).Run(30);
+            driver.Release(to).Run();
+            return Scene._ScrollRect.Content.Rect!.AnchoredPosition.X - before;
+        }
+    }
+
+    [Fact]
+    public void A_building_with_fireworks_has_a_box_for_their_beat()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        var bush = BuildingFactory.GetBuildingVo().Find(building => building.BuildingDefinitionId == "DecorBushInBloom")!;
+        BuildingFactory.GetDefinition<BuildingDefinition>(bush.BuildingDefinitionId)!._InfoboxType = BuildingDefinition.InfoboxType.FIREWORKS;
+        var beat = new FireworksBuildingVO { UniqId = bush.UniqId, BuildingDefinitionId = bush.BuildingDefinitionId, Synchronization = 4, TimeInterval = 5 };
+        BuildingFactory.GetStorage()._FireworksBuildingVOs.Add(beat);
+
+        driver.Tap(Ruin).Run().Tap(new Vector2(0, 300)).Tap("DecorBushInBloom/Container").RunSeconds(1);
+        Assert.Null(driver.Find("InfoBox/Upgrade"));
+        Assert.Equal((4, 5), (beat.Synchronization, beat.TimeInterval));
+        driver.Tap(driver.Object("InfoBox/Speed").Middle - new Vector2(45, 0)).Run();
+        Assert.Equal((3, 3), (beat.Synchronization, beat.TimeInterval));
+    }
+
+    [Fact]
+    public void A_led_player_repairs_before_he_goes_on()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        TutorialController.Instance!.ShowTutorialGameObject("Prefabs/Tutorial/TutorialRepairBankInfobox");
+        driver.RunSeconds(1).Tap("RepairBankInfobox/ClickAbleArea").RunSeconds(1).Back().RunSeconds(1);
+        Assert.Single(ScreenHolder.Instance.openedPopups);
+        driver.Tap("Upgrade/Panel/Buy").RunSeconds(3);
+        Assert.False(BuildingFactory.GetBuildingVo()[0].IsDestoroyed);
     }
 
     [Fact]

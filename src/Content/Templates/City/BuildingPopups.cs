@@ -1,4 +1,5 @@
 using Velmarin.Game.City;
+using Velmarin.Game.TopBar;
 
 namespace Velmarin.Content;
 
@@ -38,6 +39,10 @@ public static class BuildingPopups
         var oldText = old.AddText("", TextStyles.Badge, 16, default, new(110, 20));
         old.AddImage("ui/white", default, new(70, 2)).Color = Rgba.Hex("#FF4F4F");
 
+        var gems = popup.AddGemField().Amount; // where the top bar has them, before the blurred city
+        gems.Object.Add(new ExtraCurrencyPanel { _VirtualCurrencyText = gems });
+        var hand = panel.AddBox("Hand", new(60, -290), default);
+        TutorialTemplates.AddHand(hand, default);
         popup.Add(new UpgradeBuildingPopUpView
         {
             Panel = panel,
@@ -58,6 +63,8 @@ public static class BuildingPopups
             _ExtraCurrencyOldPriceText = oldText,
             _UpgradeBuilding = buy,
             _CloseButton = panel.AddCloseButton(),
+            _UpgradeNotification = panel.AddBadge("!", new(200, 262)).Object.Parent!,
+            ArrowTutorial = hand,
         });
         return popup;
     }

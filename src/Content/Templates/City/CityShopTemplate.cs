@@ -28,6 +28,9 @@ public static class CityShopTemplate
         content.Rect.AnchoredPosition = default;
         var strip = view.Add(new ScrollView { Content = content, Horizontal = true });
         MoreCards.AddTo(strip);
+        var hand = panel.AddBox("Hand", default, default);
+        TutorialTemplates.AddHand(hand, default);
+        hand.Active = false;
         popup.Add(new CityShopPopUpView
         {
             Panel = panel,
@@ -37,6 +40,7 @@ public static class CityShopTemplate
             _ScrollRect = strip,
             Menu = [.. kinds.Select(kind => AddTab(tabs, kind))],
             MakeItem = MakeItem,
+            tutorialArrow = hand.Add(new MovingWithObject { OffsetY = 16 }),
         });
         return popup;
     }
@@ -82,8 +86,8 @@ public static class CityShopTemplate
         var well = income.AddWell("Coins", new(0, -11), new(120, 36));
         well.AddImage("icons/coin", new(-44, 0), new(30));
 
-        var level = card.AddBox("Level", new(0, -66), new(122, 80));
-        level.AddText("NEED LEVEL", TextStyles.Caption, 15, new(0, 20), new(110, 22));
+        var level = card.AddBox("Level", new(0, definition.IsDecoration ? 84 : -66), new(122, 80));
+        level.AddText("NEED LEVEL", definition.IsDecoration ? TextStyles.White : TextStyles.Caption, 15, new(0, 20), new(110, 22));
         var sale = card.AddBox("Sale", new(0, -118), new(100, 20));
         var old = sale.AddText("", TextStyles.Badge, 15, default, new(100, 20));
         sale.AddImage("ui/white", default, new(62, 2)).Color = Rgba.Hex("#FF4F4F");

@@ -9,27 +9,18 @@ public static class InfoBoxTemplate
 
     public static InfoBoxBuildingClassic AddTo(SceneObject screen)
     {
-        var box = screen.AddBox("InfoBox", default, new(InfoBoxBuildingClassic.Width, 260));
-        box.Rect!.Pivot = new(0.5f, 1);
-        box.FillWith("city/ui/info-box").StopsPointer = true;
-        var stack = box.Add(new Stack { Spacing = 8, Padding = new(0, 44, 0, 24) });
-
-        var head = box.Child("Head"); // no rectangle: it hangs on the upper edge
-        var title = head.AddBox("Title", new(0, -4), new(190, 46));
-        title.FillWith("city/ui/info-box-title");
-        var name = title.AddText("", TextStyles.Ribbon, 23, new(-4, 1), new(150, 32));
-        var info = head.AddRoundButton("Info", "icons/info-glyph", ButtonColor.Blue, new(96, -4), 32);
-
+        var frame = AddFrame(screen);
+        var box = frame.Box;
         var (income, coins) = AddRow(box, "Income", "icons/coin", TextStyles.Gold);
         var (timer, time) = AddRow(box, "Timer", "icons/clock", TextStyles.White);
         var (price, gems) = AddRow(box, "Price", "icons/gem", TextStyles.Cyan);
         var gain = box.AddText("", TextStyles.Green, 18, default, new(RowWidth, 24));
         var full = box.AddText("", TextStyles.Gold, 16, default, new(RowWidth, 26));
-        var view = screen.Add(new InfoBoxBuildingClassic
+        return screen.Add(new InfoBoxBuildingClassic
         {
             Box = box,
-            _TittleText = name,
-            _MoreInfoButton = info,
+            _TittleText = frame.Title,
+            _MoreInfoButton = frame.Info,
             _InComeContainer = income,
             _InComeRewardText = coins,
             TimerContainer = timer,
@@ -39,13 +30,57 @@ public static class InfoBoxTemplate
             _UpgradeInfoText = gain,
             _FullUpgradedText = full,
             _UpgradeButton = box.AddButton("Upgrade", "UPGRADE (15/15)", ButtonColor.Green, default, new(186, 54)),
-            _UpgradeNeedLevelButton = box.AddButton("NeedLevel", "NEED LEVEL 16", ButtonColor.Violet, default, new(186, 46)),
-            _SellButton = box.AddButton("Sell", "SELL", ButtonColor.Gold, default, new(186, 46), "icons/sell-tag"),
-            _FormaterVertical = stack,
+            _UpgradeNeedLevelButton = box.AddButton("NeedLevel", "NEED LEVEL", ButtonColor.Violet, default, new(186, 46)),
+            _SellButton = AddSell(box),
+            _FormaterVertical = frame.Rows,
         });
-        box.Active = false;
-        return view;
     }
+
+    /// <summary>The box of fireworks, with the sliders of their beat.</summary>
+    public static SceneObject BuildFireworks()
+    {
+        const float Longest = 10;
+        var screen = new SceneObject("Fireworks");
+        screen.AddRect().Fill();
+        var frame = AddFrame(screen);
+        var delay = AddSlider("Delay");
+        var interval = AddSlider("Speed");
+        (delay.Slider.Min, interval.Slider.Min, interval.Slider.Max) = (1, 1, Longest);
+        screen.Add(new InfoBoxFireworks
+        {
+            Box = frame.Box,
+            _TittleText = frame.Title,
+            _MoreInfoButton = frame.Info,
+            _FireworksSlider = delay.Slider,
+            _FireworksSliderText = delay.Text,
+            _FireworksTimeSlider = interval.Slider,
+            _FireworksTimeSliderText = interval.Text,
+            _SellButton = AddSell(frame.Box),
+            _FormaterVertical = frame.Rows,
+        });
+        return screen;
+
+        (Label Text, Slider Slider) AddSlider(string name) =>
+            (frame.Box.AddText("", TextStyles.White, 18, default, new(RowWidth, 26)), frame.Box.AddSlider(name, default, RowWidth - 10));
+    }
+
+    private static (SceneObject Box, Stack Rows, Label Title, Button Info) AddFrame(SceneObject screen)
+    {
+        var box = screen.AddBox("InfoBox", default, new(AInfoBoxBuilding.Width, 260));
+        box.Rect!.Pivot = new(0.5f, 1);
+        box.FillWith("city/ui/info-box").StopsPointer = true;
+        var stack = box.Add(new Stack { Spacing = 8, Padding = new(0, 44, 0, 24) });
+
+        var head = box.Child("Head"); // no rectangle: it hangs on the upper edge
+        var title = head.AddBox("Title", new(0, -4), new(190, 46));
+        title.FillWith("city/ui/info-box-title");
+        var name = title.AddText("", TextStyles.Ribbon, 23, new(-4, 1), new(150, 32));
+        var info = head.AddRoundButton("Info", "icons/info-glyph", ButtonColor.Blue, new(96, -4), 32);
+        box.Active = false;
+        return (box, stack, name, info);
+    }
+
+    private static Button AddSell(SceneObject box) => box.AddButton("Sell", "SELL", ButtonColor.Gold, default, new(186, 46), "icons/sell-tag");
 
     private static (SceneObject Row, Label Text) AddRow(SceneObject box, string name, string icon, TextStyle style)
     {

@@ -12,7 +12,8 @@ public static class LaterCityTemplates
         catalogue.Screen<LevelUpUnlockBuildingView>(BuildNewBuildings);
         catalogue.Screen<LevelUpTooMuchExtraCurrencyView>(BuildManyGems);
         catalogue.Screen<RepairBankCityPopupView>(BuildRepairBank);
-        catalogue.Template("Prefabs/CityBuilder/InfoBoxes/InfoBoxBuildingFireworks", BuildFireworksBox);
+        catalogue.Template("Prefabs/CityBuilder/InfoBoxes/InfoBoxBuildingFireworks", InfoBoxTemplate.BuildFireworks);
+        catalogue.Template("Prefabs/CityBuilder/ConsoleText", BuildConsoleText);
     }
 
     private static SceneObject BuildNewBuildings()
@@ -22,6 +23,8 @@ public static class LaterCityTemplates
         var panel = popup.AddPanel("NEW BUILDINGS", 440);
         panel.AddRays(new(0, 40), 0.9f);
         var row = panel.AddBox("Buildings", new(0, 42), new(Panels.Inner, 180));
+        var hand = panel.AddBox("Hand", new(60, -150), default);
+        TutorialTemplates.AddHand(hand, default);
         popup.Add(new LevelUpUnlockBuildingView
         {
             Panel = panel,
@@ -29,6 +32,7 @@ public static class LaterCityTemplates
             _AlignFormater = row.Add<AlignFormater>(),
             GoToCityButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -136), new(Panels.Inner, 84)),
             CloseButton = panel.AddCloseButton(),
+            ArrowTutorial = hand,
         });
         return popup;
     }
@@ -66,25 +70,10 @@ public static class LaterCityTemplates
         return popup;
     }
 
-    private static SceneObject BuildFireworksBox()
+    private static SceneObject BuildConsoleText()
     {
-        const float Width = 170;
-        const float Longest = 10;
-        var box = new SceneObject("Fireworks");
-        box.AddRect().SetSize(InfoBoxBuildingClassic.Width, 220);
-        box.FillWith("city/ui/info-box").StopsPointer = true;
-        var delay = box.AddSlider("Delay", new(0, 30), Width);
-        var interval = box.AddSlider("Speed", new(0, -50), Width);
-        (delay.Min, interval.Min, interval.Max) = (1, 1, Longest);
-        var view = box.Add(new InfoBoxFireworks
-        {
-            _FireworksSlider = delay,
-            _FireworksSliderText = box.AddText("", TextStyles.White, 18, new(0, 62), new(Width, 26)),
-            _FireworksTimeSlider = interval,
-            _FireworksTimeSliderText = box.AddText("", TextStyles.White, 18, new(0, -18), new(Width, 26)),
-        });
-        delay.Changed.Add(_ => view.RefreshView());
-        interval.Changed.Add(_ => view.RefreshView());
-        return box;
+        var root = new SceneObject("ConsoleText");
+        root.AddText("", TextStyles.White, 24, default, new(500, 60));
+        return root;
     }
 }

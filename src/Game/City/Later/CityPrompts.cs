@@ -1,6 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
@@ -11,11 +12,13 @@ namespace Velmarin.Game.City;
 
 // Prompts that nothing opens at present.
 
-/// <summary>Shows the buildings that a new level opens.</summary>
+/// <summary>Shows the buildings that a new level opens. Who has never bought one is led to the city.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/LevelUpUnlockBuildingPopup")]
 public sealed class LevelUpUnlockBuildingView : PopupView
 {
     private const uint Tint = 0x763D00FF;
+
+    private int m_NewUnlockedBuildings;
 
     /// <summary>One stage for each building that fits; the first ones are shown.</summary>
     public required BuildingStage[] Stages { get; init; }
@@ -23,8 +26,14 @@ public sealed class LevelUpUnlockBuildingView : PopupView
     public required Button CloseButton { get; init; }
     public required Button GoToCityButton { get; init; }
 
+    /// <summary>Points at the way to the city.</summary>
+    public required SceneObject ArrowTutorial { get; init; }
+
     public void SetParams(List<BuildingDefinition> newUnlockedBuildings)
     {
+        m_NewUnlockedBuildings = newUnlockedBuildings.Count;
+        var isFree = PlayerProfile.Current.TutorialBuyBuilding;
+        (CloseButton.Object.Active, ArrowTutorial.Active) = (isFree, !isFree);
         for (var i = 0; i < Stages.Length; i++)
         {
             Stages[i].Object.Active = i < newUnlockedBuildings.Count;
@@ -43,6 +52,14 @@ public sealed class LevelUpUnlockBuildingView : PopupView
         base.FadeIn();
     }
 
+    public override bool CanClose() => false;
+
+    public override void NavigationBackClicked()
+    {
+        if (CloseButton.Object.Active)
+            CloseButton.Click();
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
@@ -52,9 +69,11 @@ public sealed class LevelUpUnlockBuildingView : PopupView
 
     private static void CloseAll() => ScreenHolder.Instance.CloseAllPopups();
 
-    private static void GoToCity()
+    private void GoToCity()
     {
-        CloseAll();
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+        if (m_NewUnlockedBuildings == 1)
+            CloseAll();
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
         AnalyticsWrapper.TrackSpinEnd("unlock_new_buildings");
     }
@@ -105,14 +124,23 @@ public sealed class LevelUpTooMuchExtraCurrencyView : PopupView
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
         if (canSpendInfo is not { } best)
             return;
+        TutorialController.IsRunning = true; // no offer comes between
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
-        CallBackManager.Instance.AddCallBack(2 * NextStep, () =>
+        CallBackManager.Instance.AddCallBack(2 * NextStep, () => Lead(best));
+    }
+
+    private static void Lead(CanSpendInfo best)
+    {
+        if (best._IsIdDefinition)
         {
-            if (best._IsIdDefinition)
-                ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(best._Id));
-            else
-                UpgradeBuildingPopUpView.Show(best._Id);
-        });
+            ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(best._Id, showTutorialArrow: true, unlockTutorialController: true));
+            return;
+        }
+
+        if (CityBuilderGameLogic.Instance is { } city && city.m_BuildingOperations.GetBuilding(best._Id) is { } building)
+            city._CityBuilderScene.ShowBuilding(building);
+        ScreenHolder.Instance.ShowScreen<UpgradeBuildingPopUpView>(popup =>
+            popup.SetParams(best._Id, isTutorial: true, forceEnableCloseButton: true, unlockTutorialController: true));
     }
 }
 

@@ -3,7 +3,7 @@ using Velmarin.Rules.City;
 namespace Velmarin.Game.City;
 
 /// <summary>Sets the beat of a building's fireworks. No building has any at present.</summary>
-public sealed class InfoBoxFireworks : Component
+public sealed class InfoBoxFireworks : AInfoBoxBuilding
 {
     private FireworksBuildingVO? m_FireworksBuildingVO;
 
@@ -13,25 +13,36 @@ public sealed class InfoBoxFireworks : Component
     public required Slider _FireworksTimeSlider { get; init; }
     public required Label _FireworksTimeSliderText { get; init; }
 
-    public void SetInfo(string uniqId)
+    protected override void FirstSetOnChange()
     {
-        m_FireworksBuildingVO = BuildingFactory.GetVO<FireworksBuildingVO>(uniqId);
-        if (m_FireworksBuildingVO is not { } record)
+        m_FireworksBuildingVO = null; // the sliders move to the record, not the record to them
+        if (BuildingFactory.GetVO<FireworksBuildingVO>(m_SelectedUniqId) is not { } record)
             return;
         _FireworksTimeSlider.Value = record.TimeInterval;
+        _FireworksSlider.Max = record.TimeInterval;
         _FireworksSlider.Value = record.Synchronization;
-        RefreshView();
+        m_FireworksBuildingVO = record;
     }
 
-    public void RefreshView()
+    protected override void RefreshView(BuildingDefinition definition, BuildingVO building)
     {
         if (m_FireworksBuildingVO is not { } record)
             return;
         _FireworksSlider.Max = _FireworksTimeSlider.Value;
         _FireworksSlider.Value = MathF.Min(_FireworksSlider.Value, _FireworksSlider.Max);
-        (record.Synchronization, record.TimeInterval) = ((int)_FireworksSlider.Value, (int)_FireworksTimeSlider.Value);
-        _FireworksSliderText.Text = $"DELAY:{_FireworksSlider.Value} s";
-        _FireworksTimeSliderText.Text = $"SPEED:{_FireworksTimeSlider.Value} s";
+        var (delay, interval) = ((int)_FireworksSlider.Value, (int)_FireworksTimeSlider.Value);
+        _FireworksSliderText.Text = $"DELAY:{delay} s";
+        _FireworksTimeSliderText.Text = $"SPEED:{interval} s";
+        if ((record.Synchronization, record.TimeInterval) == (delay, interval))
+            return;
+        (record.Synchronization, record.TimeInterval) = (delay, interval);
         BuildingFactory.GetStorage().Save();
+    }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        _FireworksSlider.Changed.Add(_ => RefreshView());
+        _FireworksTimeSlider.Changed.Add(_ => RefreshView());
     }
 }

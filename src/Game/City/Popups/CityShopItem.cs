@@ -13,7 +13,7 @@ public sealed class CityShopItem : Component
     public required Label _TotalText { get; init; }
     public required Label _NeedLevelText { get; init; }
 
-    /// <summary>Shown below the level that opens it.</summary>
+    /// <summary>Shown below the level that opens it; not for decorations, whose card has the level in its place.</summary>
     public required SceneObject _Locked { get; init; }
 
     public required SceneObject Level { get; init; }
@@ -38,7 +38,8 @@ public sealed class CityShopItem : Component
         _TotalText.Text = $"{count}/{m_Definition._TimesBuy}";
         _BuyButton.Object.Active = isOpen && isLeft;
         Owned.Active = isOpen && !isLeft;
-        _NeedLevelButton.Object.Active = _Locked.Active = Level.Active = !isOpen;
+        _NeedLevelButton.Object.Active = Level.Active = !isOpen;
+        _Locked.Active = !isOpen && !m_Definition.IsDecoration;
         _NeedLevelText.Text = $"{m_Definition._UnlockOnPlayerLevel}";
 
         var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId);

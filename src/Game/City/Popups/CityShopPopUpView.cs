@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
@@ -25,8 +26,9 @@ public sealed class CityShopPopUpView : PopupView
     private readonly List<CityShopItem> m_ShopItemsView = [];
     private readonly Dictionary<string, CityShopItem> m_CachcedCityShopItemsView = [];
     private int m_Category = -1;
-    private bool m_HasOpened;
+    private bool m_HasShownCheapest;
     private bool m_IsSet;
+    private bool _unlockTutorialController;
 
     public required Button CloseButton { get; init; }
     public required TextHelper SoftCurrencyText { get; init; }
@@ -39,17 +41,32 @@ public sealed class CityShopPopUpView : PopupView
     /// <summary>Makes the card of a definition in the strip.</summary>
     public required Func<SceneObject, BuildingDefinition, CityShopItem> MakeItem { get; init; }
 
+    /// <summary>Points at the chosen card.</summary>
+    public required MovingWithObject tutorialArrow { get; init; }
+
     /// <summary>Shows one definition first; with none the first opening shows the cheapest that can be bought.</summary>
-    public void SetParams(string? selectBuildingDefinition)
+    /// <param name="selectBuildingDefinition">Its id.</param>
+    /// <param name="showTutorialArrow">Points at its card.</param>
+    /// <param name="unlockTutorialController">The popup's end is the end of the step that is running.</param>
+    public void SetParams(string? selectBuildingDefinition, bool showTutorialArrow = false, bool unlockTutorialController = false)
     {
+        _unlockTutorialController = unlockTutorialController;
         SoftCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
         ExtraCurrency1Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1));
         m_IsSet = true;
-        if (!m_HasOpened)
-            selectBuildingDefinition ??= FindCheapest();
-        m_HasOpened = true;
+        if (selectBuildingDefinition is null && !m_HasShownCheapest)
+        {
+            m_HasShownCheapest = true;
+            selectBuildingDefinition = FindCheapest();
+        }
+
         var category = selectBuildingDefinition is null ? m_Category : FindCategory(selectBuildingDefinition);
         OpenCategory(Math.Max(category, 0), selectBuildingDefinition);
+        if (showTutorialArrow && m_ShopItemsView.Find(item => item._BuildingDefinitionId == selectBuildingDefinition) is { } chosen)
+        {
+            tutorialArrow._Target = chosen._BuyButton.Object;
+            tutorialArrow.Object.Active = true;
+        }
     }
 
     public override void Init()
@@ -70,11 +87,23 @@ public sealed class CityShopPopUpView : PopupView
     {
         base.HandleCreated();
         CloseOn(CloseButton);
+        _ScrollRect.Moved.Add(_ =>
+        {
+            if (World.Current.Input.Down)
+                tutorialArrow.Object.Active = false; // the player looks around
+        });
         for (var i = 0; i < Menu.Length; i++)
         {
             var category = i;
             Menu[i]._Button.OnClick(() => OpenCategory(category, buildingDefinitionId: null));
         }
+    }
+
+    protected override void HandleDisabled()
+    {
+        if (_unlockTutorialController)
+            _unlockTutorialController = TutorialController.IsRunning = false;
+        base.HandleDisabled();
     }
 
     private static int FindCategory(string id) => BuildingFactory.GetDefinition<BuildingDefinition>(id) is { } definition ? Array.IndexOf(Categories, definition._Category) : -1;
@@ -88,6 +117,7 @@ public sealed class CityShopPopUpView : PopupView
 
     private void OpenCategory(int category, string? buildingDefinitionId)
     {
+        tutorialArrow.Object.Active = false;
         if (category != m_Category)
         {
             m_Category = category;

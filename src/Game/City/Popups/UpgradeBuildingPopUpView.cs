@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -12,6 +13,7 @@ public sealed class UpgradeBuildingPopUpView : PopupView
 {
     private string m_BuildingUniqId = "";
     private bool m_ShowPopupWithPromotion;
+    private bool _unlockTutorialController;
 
     public required Label _TittleText { get; init; }
     public required Label SubTitleText { get; init; }
@@ -33,14 +35,28 @@ public sealed class UpgradeBuildingPopUpView : PopupView
     public required Button _UpgradeBuilding { get; init; }
     public required Button _CloseButton { get; init; }
 
+    /// <summary>Marks a building that has been recommended, until the popup has shown it.</summary>
+    public required SceneObject _UpgradeNotification { get; init; }
+
+    /// <summary>Points at the upgrade button.</summary>
+    public required SceneObject ArrowTutorial { get; init; }
+
     public static void Show(string buildingUniqId) => ScreenHolder.Instance.ShowScreen<UpgradeBuildingPopUpView>(popup => popup.SetParams(buildingUniqId));
 
     /// <summary>A building without a further level shows its last look instead.</summary>
-    public void SetParams(string buildingUniqId)
+    /// <param name="buildingUniqId">The placed building.</param>
+    /// <param name="isTutorial">The player is led to the upgrade: before it there is no way out.</param>
+    /// <param name="forceEnableCloseButton">Decides about the way out, whatever else is asked.</param>
+    /// <param name="unlockTutorialController">The popup's end is the end of the step that is running.</param>
+    public void SetParams(string buildingUniqId, bool isTutorial = false, bool? forceEnableCloseButton = null, bool unlockTutorialController = false)
     {
         m_BuildingUniqId = buildingUniqId;
         m_ShowPopupWithPromotion = false;
+        _unlockTutorialController = unlockTutorialController;
+        _UpgradeNotification.Active = BuildingFactory.GetStorage()._NewPointerShiftBuildingOnScene.Contains(buildingUniqId);
         RefreshView();
+        ArrowTutorial.Active = isTutorial;
+        _CloseButton.Object.Active = forceEnableCloseButton ?? !isTutorial;
     }
 
     public override void FadeIn()
@@ -54,7 +70,7 @@ public sealed class UpgradeBuildingPopUpView : PopupView
 
     public override void NavigationBackClicked()
     {
-        if (_CloseButton.Interactable)
+        if (_CloseButton.Interactable && _CloseButton.Object.Active)
             _CloseButton.Click();
     }
 
@@ -64,6 +80,13 @@ public sealed class UpgradeBuildingPopUpView : PopupView
         BuildingUpgradeProgress.COMPLETED.Add(RefreshView);
         _UpgradeBuilding.OnClick(this, UpgradeBuilding);
         _CloseButton.OnClick(this, CloseButtonClick);
+    }
+
+    protected override void HandleDisabled()
+    {
+        if (_unlockTutorialController)
+            _unlockTutorialController = TutorialController.IsRunning = false;
+        base.HandleDisabled();
     }
 
     private static void CloseButtonClick()
@@ -79,6 +102,7 @@ public sealed class UpgradeBuildingPopUpView : PopupView
         var definition = BuildingFactory.GetDefinition<BuildingDefinition>(building.BuildingDefinitionId)!;
         CityBuilderGameLogic.Instance?.Notices.RemoveRecomendUpgrade(m_BuildingUniqId);
         SetControls(enabled: true);
+        _CloseButton.Object.Active = true;
         if (m_ShowPopupWithPromotion || building.CurrentBuildingLevel >= definition._MaxLevel)
         {
             m_ShowPopupWithPromotion = false;
@@ -152,6 +176,7 @@ public sealed class UpgradeBuildingPopUpView : PopupView
         }
 
         SetControls(enabled: false);
+        ArrowTutorial.Active = false;
         BuildingUpgradeProgress.AnimateUpgrade();
         if (wasRuin && city.m_BuildingOperations.GetBuilding(m_BuildingUniqId) is { } repaired)
             city._CityBuilderScene.SelectBuilding(repaired);

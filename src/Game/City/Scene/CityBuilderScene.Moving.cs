@@ -52,7 +52,7 @@ public sealed partial class CityBuilderScene
 
     private void TryToMove(Building building)
     {
-        if (building != CurrentSelected || building == m_Moving)
+        if (!m_EnableUserMovingBuilding || building != CurrentSelected || building == m_Moving)
             return;
         var pointer = World.Current.Input.Position;
         m_Moving = building;
@@ -96,8 +96,9 @@ public sealed partial class CityBuilderScene
 
         Selection.SetDeployState(Layers.CanDeploy(place) == DeployState.ALLOWED);
         var beyond = (MathF.Abs(pointer.X) / (Screen.Width / 2) - ScrollFrom) / (1 - ScrollFrom);
-        if (beyond > 0)
-            m_Move = -MathF.Sign(pointer.X) * ScrollSpeed * MathF.Min(1, beyond);
+        var pull = m_MovingStartPosition - pointer; // a building taken at the edge doesn't drive the view off while it is pulled inwards
+        if (beyond > 0 && pull.Length() > Slack)
+            m_Move = Vector2.Normalize(pull).X * ScrollSpeed * MathF.Min(1, beyond) * GetScale();
     }
 
     private void UpBuilding(Building building) => EndDrag();
@@ -107,7 +108,7 @@ public sealed partial class CityBuilderScene
         if (m_Moving is not { } building)
             return;
         m_Moving = null;
-        _ScrollRect.Horizontal = true;
+        _ScrollRect.Horizontal = m_EnableUserScroll;
         building.AnimationBuildingStopDrag();
         Layers.StopMoving(building.Place!);
         Selection.SetDeployState(canDeploy: true);

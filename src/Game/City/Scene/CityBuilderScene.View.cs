@@ -43,7 +43,7 @@ public sealed partial class CityBuilderScene
         const float Edge = 10;
         var (now, half) = (building.Object.Position.X, building.Size.X / 2 * building.Object.WorldScale.X);
         var farthest = MathF.Max(0, Screen.Width / 2 - half - Edge);
-        var nearest = MathF.Min(farthest, half + InfoBoxBuildingClassic.Room - Screen.Width / 2);
+        var nearest = MathF.Min(farthest, half + AInfoBoxBuilding.Room - Screen.Width / 2);
         var at = MathF.CopySign(Math.Clamp(MathF.Abs(now), MathF.Max(0, nearest), farthest), now);
         if (MathF.Abs(at - now) > 1)
             AnimateTo(GetContentX(building, at), _GlobalZoom, BesideSeconds);
@@ -82,7 +82,7 @@ public sealed partial class CityBuilderScene
 
     private void FollowWheel()
     {
-        if (World.Current.Input.Wheel is var wheel && wheel != 0 && m_Moving is null && Math.Clamp(_GlobalZoom + wheel * WheelPart, 0, 1) is var zoom && zoom != _GlobalZoom)
+        if (m_EnableUserScroll && World.Current.Input.Wheel is var wheel && wheel != 0 && m_Moving is null && Math.Clamp(_GlobalZoom + wheel * WheelPart, 0, 1) is var zoom && zoom != _GlobalZoom)
             SetZoom(zoom);
     }
 

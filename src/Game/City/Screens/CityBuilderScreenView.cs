@@ -128,7 +128,11 @@ public sealed class CityBuilderScreenView : ScreenView
 
     private void GoHome() => ShowFriendsView(city: null);
 
-    private static void GoToMainMenu() => ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+    private static void GoToMainMenu()
+    {
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        AdsController.ShowIntersticial(AdsController.ZONE_BACKBUTTON);
+    }
 
     private static void ShowMenu() => ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
 

@@ -27,7 +27,7 @@ public static class CityTutorial
             if (step == $"{Folder}Repair{starter}Scene")
                 Select("Building" + starter, next: $"Repair{starter}Infobox");
             else if (step == $"{Folder}Repair{starter}Infobox" && Find("Building" + starter) is { } ruin)
-                UpgradeBuildingPopUpView.Show(ruin.UniqId);
+                ScreenHolder.Instance.ShowScreen<UpgradeBuildingPopUpView>(popup => popup.SetParams(ruin.UniqId, isTutorial: true));
         }
 
         switch (step)

@@ -12,6 +12,7 @@ namespace Velmarin.Game.City;
 [ScreenViewPath(ScreenPaths.CityStatus)]
 public sealed class CityStatusInfoPopup : PopupView
 {
+    private const uint Tint = 0x5C3700FF;
     private const int WheelDigits = 2;
 
     public required Button CloseButton { get; init; }
@@ -59,6 +60,8 @@ public sealed class CityStatusInfoPopup : PopupView
                 part.LocalPosition = part.LocalPosition with { X = 0 };
         }
     }
+
+    public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
 
     public override void FadeIn()
     {

@@ -51,15 +51,19 @@ public sealed class CityStatusProgress : Component
     /// <summary>Gems were spent that the bar has not shown yet, and nothing is on its way.</summary>
     public bool IsBehind => !m_LevelUp && m_LastCityStatus > 0 && (m_Building is not null || ProfileHelper.GetCityStatus()._Status != m_LastCityStatus);
 
+    /// <summary>The bar has come to rest at the same status.</summary>
+    public Signal COMPLETED { get; } = new();
     public Signal LEVEL_UP_START { get; } = new();
     public Signal LEVEL_UP_END { get; } = new();
 
     /// <summary>What was paid for last: the light starts there, so far above its foot.</summary>
     public void SetTrackingBuilding(SceneObject building, float height) => (m_Building, lightHeight) = (building, height);
 
-    /// <summary>Gems were spent: the bar follows, from the building if there is one.</summary>
+    /// <summary>If gems were spent, the bar follows: from the building if there is one.</summary>
     public void AnimateBuildingCollect()
     {
+        if (!IsBehind)
+            return;
         if (ProfileHelper.GetCityStatus()._Status != m_LastCityStatus)
             LockNewCityStatus();
         if (MovingFlare is null || m_Building is not { IsDestroyed: false } building)
@@ -144,6 +148,7 @@ public sealed class CityStatusProgress : Component
         ShowBadge(status._Status);
         if (status._Status == m_LastCityStatus)
         {
+            COMPLETED.Dispatch();
             if (m_LevelUp)
                 UnlockItems();
             return;
