@@ -164,7 +164,7 @@ internal static class CityShots
     private static IEnumerator<Wait> ShowLocked(Stage stage)
     {
         yield return stage.Appears("Lobby");
-        ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams("DecorGreenBush", showTutorialArrow: true));
+        ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams("DecorGreenBush"));
         yield return Wait.Seconds(1);
     }
 

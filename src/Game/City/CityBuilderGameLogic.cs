@@ -115,7 +115,7 @@ public sealed partial class CityBuilderGameLogic : Component
         Status.AnimateBuildingCollect();
     }
 
-    /// <summary>Nothing was paid, nothing comes back: the price that was saved rises from the place.</summary>
+    /// <summary>Nothing was paid, nothing comes back: the price that stays with the player rises from the place.</summary>
     public void CancelPreview()
     {
         if (CityRules.Preview is not { } bought)
@@ -125,7 +125,7 @@ public sealed partial class CityBuilderGameLogic : Component
         if (m_BuildingOperations.GetBuilding(bought.UniqId) is { } building)
         {
             var price = BuildingFactory.GetDefinition<BuildingDefinition>(bought.BuildingDefinitionId)!.GetBuildingPrice();
-            AnimateCurrencyInfo(price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1), bonus: 0, CurrencyID.EXTRA_CURRENCY_1, GetAmountPlace(building));
+            AnimateCurrencyInfo(price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1), bonus: 0, CurrencyID.EXTRA_CURRENCY_1, GetAmountPlace(building), isGain: false);
             m_BuildingOperations.RemoveBuilding(building);
         }
 
@@ -160,10 +160,14 @@ public sealed partial class CityBuilderGameLogic : Component
 
     /// <summary>An amount rises from a place and fades.</summary>
     /// <param name="value">Without the bonus.</param>
-    public void AnimateCurrencyInfo(long value, long bonus, int currencyId, Vector3 position)
+    /// <param name="bonus">Stands beside it; 0 for none.</param>
+    /// <param name="currencyId">Coins or gems.</param>
+    /// <param name="position">In the scene.</param>
+    /// <param name="isGain">The player has got it.</param>
+    public void AnimateCurrencyInfo(long value, long bonus, int currencyId, Vector3 position, bool isGain = true)
     {
         var text = LoadResourcesCache.Instance.LoadAndInit<CurrencyText>("Prefabs/CityBuilder/CurrencyText")!;
-        text.SetCurrency(value, currencyId, bonus);
+        text.SetCurrency(value, currencyId, bonus, isGain);
         _CityBuilderScene.AddGraphicsGuiLayer(text.Object);
         text.Object.Position = position with { Z = 0 };
         text.Object.LocalScale = Vector3.One;

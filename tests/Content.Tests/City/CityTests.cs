@@ -58,7 +58,7 @@ public sealed class CityTests
         // Three ways not to keep it.
         Buy(driver);
         driver.Tap("Cancel").Run();
-        Assert.Equal("+20,000", driver.Text("Amount")); // saved, not paid back
+        Assert.Equal("20,000", driver.Text("Amount")); // saved, not won
         Buy(driver);
         driver.Back();
         Assert.Equal(ScreenPaths.City, ScreenHolder.Instance.currentScreenItem!.GetPathId());

@@ -23,7 +23,7 @@ public static class LaterCityTemplates
         var panel = popup.AddPanel("NEW BUILDINGS", 440);
         panel.AddRays(new(0, 40), 0.9f);
         var row = panel.AddBox("Buildings", new(0, 42), new(Panels.Inner, 180));
-        var hand = panel.AddBox("Hand", new(60, -150), default);
+        var hand = panel.AddBox("Hand", new(60, -122), default);
         TutorialTemplates.AddHand(hand, default);
         popup.Add(new LevelUpUnlockBuildingView
         {

@@ -4,7 +4,7 @@ using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.City;
 
-/// <summary>An amount that the city has paid, with the VIP bonus beside it.</summary>
+/// <summary>An amount that rises from the city: what it has paid, with the VIP bonus beside it, or a price that wasn't.</summary>
 public sealed class CurrencyText : Component
 {
     private const float Height = 30;
@@ -24,12 +24,12 @@ public sealed class CurrencyText : Component
     /// <summary>The badges of the VIP tiers, from the lowest.</summary>
     public required Func<Sprite> TierBadge { get; init; }
 
-    public void SetCurrency(long value, int currencyId, long bonus)
+    public void SetCurrency(long value, int currencyId, long bonus, bool isGain)
     {
         var isCoins = currencyId == CurrencyID.CURRENCY_COINS;
         (_CurrencyCoin.Active, _CurrencySpin.Active) = (isCoins, !isCoins);
         _Value.Style = isCoins ? CoinStyle : GemStyle;
-        _Value.Text = "+" + StringHelper.FormatCurrency(value, prefix: false);
+        _Value.Text = (isGain ? "+" : "") + StringHelper.FormatCurrency(value, prefix: false);
         VipObjects.Active = bonus > 0;
         if (bonus > 0)
         {
