@@ -71,6 +71,9 @@ public sealed partial class Label : Graphic
     /// <summary>Breaks lines at spaces; a word or number is never broken.</summary>
     public bool Wrap { get; set => Write(ref field, value); } = true;
 
+    /// <summary>Makes wrapped lines about equally long: no word is left alone in the last one.</summary>
+    public bool EvenLines { get; set => Write(ref field, value); }
+
     /// <summary>Bows the text up by about so many units: 8 to 12 for great names.</summary>
     public float Bend { get; set; }
 
@@ -147,7 +150,28 @@ public sealed partial class Label : Graphic
         if (MaxSize > 0)
             fitted = LargestFitting(room);
         layout.Arrange(fitted, Wrap ? room.X : 0);
+        if (EvenLines && Wrap && layout.Lines.Length > 1)
+            ArrangeEvenly(room.X);
         (arranged, arrangedIn, resolved) = (true, room, false);
+    }
+
+    /// <summary>In the narrowest room that needs no more lines.</summary>
+    private void ArrangeEvenly(float width)
+    {
+        const float Precision = 2;
+        var lines = layout.Lines.Length;
+        var (fails, fits) = (0f, width);
+        while (fits - fails > Precision)
+        {
+            var middle = (fits + fails) / 2;
+            layout.Arrange(fitted, middle);
+            if (layout.Lines.Length > lines)
+                fails = middle;
+            else
+                fits = middle;
+        }
+
+        layout.Arrange(fitted, fits);
     }
 
     private float LargestFitting(Vector2 room)

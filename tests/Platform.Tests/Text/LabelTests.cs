@@ -46,6 +46,18 @@ public sealed class LabelTests : IDisposable
     }
 
     [Theory]
+    [InlineData("aaa bbb ccc ddd", 66, 7, 2)] // two and two words, not three and one
+    [InlineData("aaa bbb\nccc ddd eee", 66, 11, 2)] // a line that was broken by hand stays whole
+    [InlineData("aaa bbb", 66, 7, 1)]
+    [InlineData("aaaaaaaaaaaaaaa bb cc", 66, 15, 2)] // a long word sticks out as before
+    public void Even_lines_leave_no_word_alone(string text, float width, float letters, int lines)
+    {
+        var label = Make(text, size: 10, width: width, height: 100);
+        label.EvenLines = true;
+        Assert.Equal((letters * Letter * 10, lines * 12f), (label.TextWidth, label.TextHeight), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.01f);
+    }
+
+    [Theory]
     [InlineData("1234567890", 110, 50, 20)] // exactly
     [InlineData("1234567890", 400, 50, 40)] // never above the greatest
     [InlineData("1234567890", 20, 50, 8)] // never below the least

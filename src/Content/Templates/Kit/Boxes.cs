@@ -82,7 +82,7 @@ public static class Boxes
         this SceneObject parent, string text, float size, Vector2 at, Vector2 room, TextStyle? style = null, TextAnchor anchor = TextAnchor.MiddleCenter)
     {
         var label = parent.AddText(text, style ?? TextStyles.Quiet, size, at, room, anchor);
-        label.Wrap = true;
+        label.Wrap = label.EvenLines = true;
         return label;
     }
 
