@@ -35,6 +35,18 @@ public static class PictureEffectShaders
 
         """;
 
+    private const string Turning = """
+        vec4 Turned(float angle)
+        {
+            vec2 from = Place() - 0.5;
+            vec2 place = vec2(cos(angle) * from.x - sin(angle) * from.y, sin(angle) * from.x + cos(angle) * from.y) + 0.5;
+            vec4 c = Picture(place);
+            c.a *= step(0.0, place.x) * step(place.x, 1.0) * step(0.0, place.y) * step(place.y, 1.0);
+            return c;
+        }
+
+        """;
+
     public static void Register(Catalogue catalogue)
     {
         catalogue.Shader(WaterFxOld.Shader, () => new Shader(WaterFxOld.Shader, Sprite + Noise + """
@@ -54,31 +66,38 @@ public static class PictureEffectShaders
         catalogue.Shader(DissolveEdgeFxOld.Shader, () => new Shader(DissolveEdgeFxOld.Shader, Sprite + Noise + """
             uniform float _Progress = 1;            // 1 = whole, 0 = gone
             uniform float _Edge = 0.2;
+            uniform float _EdgeAround = 0.2;        // the glow's share of the edge
+            uniform float _EdgeAroundPower = 1;
             uniform float _EdgeAroundHDR = 1.5;
+            uniform float _EdgeDistortion = 0.2;    // how far the heat bends the picture
             void main()
             {
                 vec2 place = Place();
                 float pattern = 0.65 * Noise(place * 7.0) + 0.35 * Noise(place * 23.0);
                 float left = pattern - mix(1.0, -_Edge, _Progress); // below 0 it has burnt
-                result = Straight(_MainTex, uv) * color;
                 float heat = (1.0 - smoothstep(0.0, _Edge, left)) * step(0.001, 1.0 - _Progress);
+                vec2 bent = uv + (pattern - 0.5) * heat * _EdgeDistortion * 0.1 * _TexcoordAtlas.zw;
+                result = Straight(_MainTex, clamp(bent, _TexcoordAtlas.xy, _TexcoordAtlas.xy + _TexcoordAtlas.zw)) * color;
             #ifdef FADE_TO_RED
                 result.rgb = mix(result.rgb, vec3(0.7, 0.1, 0.02), heat * 0.6);
             #endif
             #ifdef EDGE_COLOR
-                result.rgb += vec3(1.0, 0.55, 0.12) * (heat * heat * _EdgeAroundHDR);
+                result.rgb += vec3(1.0, 0.55, 0.12) * (pow(heat, 0.4 * _EdgeAroundPower / max(_EdgeAround, 0.01)) * _EdgeAroundHDR);
             #endif
                 result.a *= smoothstep(0.0, 0.02, left);
             }
             """) { Keywords = [DissolveEdgeFxOld.EdgeColor, DissolveEdgeFxOld.FadeToRedKey] });
-        catalogue.Shader(ShaderRotationOld.Shader, () => new Shader(ShaderRotationOld.Shader, Sprite + """
+        catalogue.Shader(ShaderRotationOld.Shader, () => new Shader(ShaderRotationOld.Shader, Sprite + Turning + """
             uniform float _rZ;
+            void main() { result = Turned(_rZ) * color; }
+            """));
+        catalogue.Shader(ClipRotation.Shader, () => new Shader(ClipRotation.Shader, Sprite + Turning + """
+            uniform float _Rotation;
+            uniform float _ClipY;
             void main()
             {
-                vec2 from = Place() - 0.5;
-                vec2 place = vec2(cos(_rZ) * from.x - sin(_rZ) * from.y, sin(_rZ) * from.x + cos(_rZ) * from.y) + 0.5;
-                result = Picture(place) * color;
-                result.a *= step(0.0, place.x) * step(place.x, 1.0) * step(0.0, place.y) * step(place.y, 1.0);
+                result = Turned(_Rotation) * color;
+                result.a *= step(_ClipY, Place().y);
             }
             """));
         catalogue.Shader(ScrollingUVs.Shader, () => new Shader(ScrollingUVs.Shader, Sprite + """

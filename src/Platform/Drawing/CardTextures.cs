@@ -52,6 +52,13 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
         }
     }
 
+    /// <summary>Takes over a part of what was drawn to the bound target, at the same place.</summary>
+    public void CopyDrawn(uint name, PicturePlace part)
+    {
+        Bind(name);
+        gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, part.X, part.Y, part.X, part.Y, (uint)part.Width, (uint)part.Height);
+    }
+
     public byte[] Read(uint name, int width, int height)
     {
         var data = new byte[width * height * 4];

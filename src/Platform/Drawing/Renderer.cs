@@ -24,6 +24,10 @@ internal sealed unsafe class Renderer : IDisposable
     private int binds;
     private int clip;
 
+    // What lies behind a picture that mixes with it by its own formula; as large as the target needed it last.
+    private uint behind;
+    private (int Width, int Height) behindSize;
+
     public Renderer(GL gl)
     {
         this.gl = gl;
@@ -141,6 +145,8 @@ internal sealed unsafe class Renderer : IDisposable
         var picture = (run.Texture ?? wanted?.GetTexture(MainTexture))?.Use(wait) ?? white;
         if (picture == 0)
             return false;
+        if (wanted is { Source.UsesBehind: true })
+            KeepBehind(place);
         var variant = wanted is null ? plain : wanted.Program ??= FindOrReport(wanted);
         if (variant != program)
         {
@@ -190,13 +196,25 @@ internal sealed unsafe class Renderer : IDisposable
     {
         for (var i = 0; i < variant.Textures.Count; i++)
         {
-            var name = from.GetTexture(variant.Textures[i])?.Use(wait) ?? white;
+            var name = variant.Textures[i] == Shader.Behind ? behind : from.GetTexture(variant.Textures[i])?.Use(wait) ?? white;
             if (name == 0)
                 return false;
             Bind(i + 1, name);
         }
 
         return true;
+    }
+
+    private void KeepBehind(PicturePlace place)
+    {
+        var size = (place.X + place.Width, place.Y + place.Height);
+        if (size != behindSize)
+        {
+            Textures.Delete(behind);
+            (behind, behindSize) = (Textures.Create(size.Item1, size.Item2, []), size);
+        }
+
+        Textures.CopyDrawn(behind, place);
     }
 
     private void Bind(int unit, uint name)

@@ -6,7 +6,8 @@ namespace Velmarin.Platform;
 /// The fragment half of a shader in GLSL, shared by all worlds. The source writes `result` as a straight colour; it
 /// finds `uv` and `color` of the quad, `_MainTex`, `_TimeS`, `_TexcoordAtlas` (the sprite's part of the texture: x, y,
 /// width, height) and `vec4 Straight(sampler2D, vec2)`, which samples a texture as straight colour. Keywords are
-/// `#define`d when on. A `vec4 NamePlace` beside a `sampler2D Name` gets that texture's tiling (xy) and offset (zw).
+/// `#define`d when on. A `vec4 NamePlace` beside a `sampler2D Name` gets that texture's tiling (xy) and offset (zw). A
+/// `sampler2D _Behind` holds what was drawn before, pixel by pixel: `texelFetch(_Behind, ivec2(gl_FragCoord.xy), 0)`.
 /// </summary>
 public sealed class Shader
 {
@@ -27,6 +28,9 @@ public sealed class Shader
 
         """;
 
+    /// <summary>The texture that the renderer fills with what lies behind.</summary>
+    internal static readonly ShaderValue Behind = "_Behind";
+
     private readonly Dictionary<int, ShaderInput> inputs = [];
 
     public Shader(string name, string source)
@@ -36,6 +40,7 @@ public sealed class Shader
         AddInputs(source);
 
         UsesSpriteUv = source.Contains("_TexcoordAtlas", StringComparison.Ordinal);
+        UsesBehind = inputs.ContainsKey(Behind.Id);
     }
 
     /// <summary>What a graphic without a material is drawn with.</summary>
@@ -51,6 +56,7 @@ public sealed class Shader
     public (int Source, int Destination) Blend { get; init; } = (5, 10);
 
     internal bool UsesSpriteUv { get; }
+    internal bool UsesBehind { get; }
     internal IReadOnlyDictionary<int, ShaderInput> Inputs => inputs;
 
     internal ulong KeywordBit(string keyword)

@@ -89,7 +89,7 @@ public static class CitySigns
             _CurrencyCoin = coin,
             _CurrencySpin = gem,
             VipObjects = bonus,
-            _Formater = line.Add<AlignFormater>(),
+            _Formater = line.Add(new AlignFormater { _DynamicText = true, _Space = 8 }),
             CoinStyle = TextStyles.Gold,
             GemStyle = TextStyles.Cyan,
             TierBadge = () => World.Current.Resources.Sprite("vip/tier-" + Tiers[Math.Clamp(VipService.Instance?.GetVipStatusIndex() ?? 0, 0, Tiers.Length - 1)]),

@@ -29,7 +29,7 @@ public static class LaterCityTemplates
         {
             Panel = panel,
             Stages = [.. Enumerable.Range(1, Most).Select(i => BuildingPopups.AddStage(row, $"Building{i}", default, new(126, 170)))],
-            _AlignFormater = row.Add<AlignFormater>(),
+            _AlignFormater = row.Add(new AlignFormater { _Space = 8 }),
             GoToCityButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -136), new(Panels.Inner, 84)),
             CloseButton = panel.AddCloseButton(),
             ArrowTutorial = hand,

@@ -18,6 +18,17 @@ public sealed class CanvasScalerCustom : Component
 
     public float _CanvasScaleX => 1;
     public float _CanvasScaleY => 1;
+
+    /// <summary>What the free bands leave of the screen, for those who fit into it.</summary>
+    public Vector3 _CanvasScale
+    {
+        get
+        {
+            var height = (Screen.Height - _ShiftYTop - _ShiftYBottom) / Screen.Height;
+            return new(1, height, height);
+        }
+    }
+
     public bool IsDisableMouseEvents { get; private set; }
 
     /// <summary>A plain switch, not a counter: one release ends any number of blocks.</summary>

@@ -8,6 +8,9 @@ public partial class DynamicMaterial
     /// <summary>The keyword of the light that runs over the picture.</summary>
     public const string Shiny = "SHINY";
 
+    /// <summary>The light has the shape of a texture.</summary>
+    public const string ShinyTexture = "SHINY_TEXTURE";
+
     // Of those modes in which faded parts are no matter of alpha.
     public const string Multiply = "MULTIPLY";
     public const string Overlay = "OVERLAY";

@@ -23,8 +23,18 @@ public partial class DynamicMaterial : Component
     public BlendModeFast.BlendMode? BlendMode
     {
         get => mode;
-        set => (mode, isChanged) = (value, true);
+        set => (mode, FastBlendModes, isChanged) = (value, true, true);
     }
+
+    /// <summary>The layered mode, which counts from the moment it is set until another <see cref="BlendMode"/> is.</summary>
+    public BlendModeFast._BlendMode _BlendMode
+    {
+        get;
+        set => (field, FastBlendModes, isChanged) = (value, false, true);
+    } = BlendModeFast._BlendMode.Screen;
+
+    /// <summary>False while the layered mode counts.</summary>
+    public bool FastBlendModes { get; private set; } = true;
 
     public Rgba Color { get; private set; } = Rgba.White;
 
@@ -131,6 +141,7 @@ public partial class DynamicMaterial : Component
     protected override void HandleDestroyed()
     {
         own.ForEach(material => material.Dispose());
+        layered?.Dispose();
         base.HandleDestroyed();
     }
 
@@ -164,6 +175,12 @@ public partial class DynamicMaterial : Component
     private void Refresh()
     {
         isChanged = false;
+        if (!FastBlendModes)
+        {
+            ShowLayered();
+            return;
+        }
+
         var isPlain = !isShiny;
         for (var i = 0; i < Effects; i++)
             isPlain &= values[i] + offsets[i] == 0;
@@ -183,6 +200,11 @@ public partial class DynamicMaterial : Component
     private void Fill(Material material)
     {
         material.Keyword(Shiny, isShiny);
+        FillColors(material);
+    }
+
+    private void FillColors(Material material)
+    {
         var (saturation, contrast, multiply) = (Sum(Effect.Saturation), Sum(Effect.Contrast), Sum(Effect.BrightnessMultiply));
         material.Set(SaturationValue, saturation < 0 ? -saturation : -3 * saturation);
         material.Set(HueValue, Sum(Effect.Hue) * MathF.PI);

@@ -10,6 +10,9 @@ public sealed class DissolveEdgeFxOld() : PictureEffect(Shader)
     private static readonly ShaderValue ProgressValue = "_Progress";
     private static readonly ShaderValue EdgeValue = "_Edge";
     private static readonly ShaderValue GlowValue = "_EdgeAroundHDR";
+    private static readonly ShaderValue AroundValue = "_EdgeAround";
+    private static readonly ShaderValue PowerValue = "_EdgeAroundPower";
+    private static readonly ShaderValue DistortionValue = "_EdgeDistortion";
 
     private float m_From;
     private float m_To;
@@ -30,6 +33,13 @@ public sealed class DissolveEdgeFxOld() : PictureEffect(Shader)
     public float _Edge { get; init; } = 0.2f;
     public bool _EdgeColor { get; init; } = true;
 
+    /// <summary>How much of the burning part glows, and how fast the glow fades.</summary>
+    public float _EdgeColorAround { get; init; } = 0.2f;
+    public float _EdgeColorPower { get; init; } = 1;
+
+    /// <summary>How far the heat bends the picture.</summary>
+    public float _EdgeDistortion { get; init; } = 0.2f;
+
     /// <summary>The light of the edge.</summary>
     public float _EdgeHDR { get; init; } = 1.5f;
 
@@ -38,6 +48,9 @@ public sealed class DissolveEdgeFxOld() : PictureEffect(Shader)
         Material.Set(ProgressValue, _Progress);
         Material.Set(EdgeValue, _Edge);
         Material.Set(GlowValue, _EdgeHDR);
+        Material.Set(AroundValue, _EdgeColorAround);
+        Material.Set(PowerValue, _EdgeColorPower);
+        Material.Set(DistortionValue, _EdgeDistortion);
         Material.Keyword(EdgeColor, _EdgeColor);
         Material.Keyword(FadeToRedKey, FadeToRed);
         SetBlend(AddBlendMode);

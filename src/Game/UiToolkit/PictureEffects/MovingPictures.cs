@@ -20,6 +20,28 @@ public sealed class ShaderRotationOld() : PictureEffect(Shader)
     protected override void UpdateInternal() => Refresh();
 }
 
+/// <summary>The same, cut off below a height of its frame, from 0 to 1.</summary>
+public sealed class ClipRotation() : PictureEffect(Shader)
+{
+    public const string Shader = "vq/anim/ClipRotation";
+
+    private static readonly ShaderValue Angle = "_Rotation";
+    private static readonly ShaderValue Clip = "_ClipY";
+    private float _Rotation;
+
+    /// <summary>Radians in a second.</summary>
+    public float _RotationSpeed { get; set; }
+    public float _ClipY { get; set; }
+
+    public override void Refresh() => Material.Set(Clip, _ClipY);
+
+    protected override void UpdateInternal()
+    {
+        _Rotation = (_Rotation + GetDeltaTime() * _RotationSpeed) % MathF.Tau;
+        Material.Set(Angle, _Rotation);
+    }
+}
+
 /// <summary>Lets a picture run through its own frame without an end.</summary>
 public sealed class ScrollingUVs() : PictureEffect(Shader)
 {
@@ -33,12 +55,13 @@ public sealed class ScrollingUVs() : PictureEffect(Shader)
 
     public override void Refresh() => Set(Offset, uvOffset);
 
-    protected override void UpdateInternal()
+    public void SetOffset(Vector2 offset)
     {
-        uvOffset += uvAnimationRate * GetDeltaTime();
-        uvOffset -= new Vector2(MathF.Floor(uvOffset.X), MathF.Floor(uvOffset.Y));
+        uvOffset = offset - new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y));
         Refresh();
     }
+
+    protected override void UpdateInternal() => SetOffset(uvOffset + uvAnimationRate * GetDeltaTime());
 }
 
 /// <summary>Shows a picture only where a second one, which runs over it without an end, is opaque.</summary>
