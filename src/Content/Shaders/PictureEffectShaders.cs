@@ -100,6 +100,24 @@ public static class PictureEffectShaders
                 result.a *= step(_ClipY, Place().y);
             }
             """));
+        catalogue.Shader(FireSpriteSheet.Shader, () => new Shader(FireSpriteSheet.Shader, Sprite + Noise + """
+            uniform float _Alpha;                   // 0 = fully seen
+            uniform float _Value1 = 64;             // speed
+            uniform float _Value2 = 1;              // strength
+            uniform float _Value3 = 1;              // height
+            uniform float _Value4;                  // wind
+            void main()
+            {
+                vec2 place = Place();
+                float rise = mod(_TimeS * _Value1 / 32.0, 200.0);
+                vec2 at = vec2(place.x - place.y * _Value4, place.y);
+                float tongues = 0.6 * Noise(at * vec2(9, 4) - vec2(0, rise)) + 0.4 * Noise(at * vec2(21, 10) - vec2(0, 2.0 * rise));
+                float heat = clamp((1.7 * tongues + 0.2 - place.y / max(_Value3, 0.01)) * _Value2, 0.0, 1.0);
+                vec4 picture = Straight(_MainTex, uv) * color;
+                vec3 flame = mix(vec3(0.85, 0.12, 0.02), vec3(1.0, 0.9, 0.45), heat * heat);
+                result = vec4(mix(picture.rgb, flame, smoothstep(0.1, 0.7, heat)), picture.a * (1.0 - _Alpha));
+            }
+            """));
         catalogue.Shader(ScrollingUVs.Shader, () => new Shader(ScrollingUVs.Shader, Sprite + """
             uniform vec2 _Offset;
             void main() { result = Picture(Place() + _Offset) * color; }

@@ -12,6 +12,8 @@ internal static class GalleryShots
         new("gallery-text") { Template = TextPage.Path },
         new("gallery-motion") { Template = MotionPage.Path },
         new("gallery-pictures") { Template = PictureEffectsPage.Path },
+        new("gallery-blending") { Template = BlendingPage.Path },
+        new("gallery-more-motion") { Template = MoreMotionPage.Path },
         new("gallery-wheels", stage => SpinWheel(stage)) { Template = WheelsPage.Path },
         new("gallery-popup") { Template = PopupPage.Path },
     ];

@@ -8,6 +8,7 @@ namespace Velmarin.Platform;
 /// width, height) and `vec4 Straight(sampler2D, vec2)`, which samples a texture as straight colour. Keywords are
 /// `#define`d when on. A `vec4 NamePlace` beside a `sampler2D Name` gets that texture's tiling (xy) and offset (zw). A
 /// `sampler2D _Behind` holds what was drawn before, pixel by pixel: `texelFetch(_Behind, ivec2(gl_FragCoord.xy), 0)`.
+/// Graphics that follow one another with the same material count as one piece there.
 /// </summary>
 public sealed class Shader
 {

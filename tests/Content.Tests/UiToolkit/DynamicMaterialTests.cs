@@ -21,6 +21,7 @@ public sealed class DynamicMaterialTests : IDisposable
     [Theory]
     [InlineData("On|Alpha|-1|0D485CFF|0.123|-0.017|0.75|0|Off")] // a locked machine
     [InlineData("On|Additive|0|FFFFFFFF|0|0|0|0|Off")]
+    [InlineData("Off|SoftLight|0|FFFFFFFF|0|0|0.5|0|Off")]
     public void A_look_is_one_line_of_text(string code)
     {
         effect.SetColorCode(code);
@@ -32,6 +33,7 @@ public sealed class DynamicMaterialTests : IDisposable
     [InlineData("")]
     [InlineData("On|Alpha|-1|0D485CFF|0.123|-0.017|0.75|0")]
     [InlineData("On|Alpha|much|0D485CFF|0|0|0|0|Off")]
+    [InlineData("on|Additive|0|FFFFFFFF|0|0|0|0|Off")] // no layered mode
     [InlineData("On|Strange|0|0D485CFF|0|0|0|0|Off")]
     [InlineData("On|Alpha|0|red|0|0|0|0|Off")]
     public void An_unreadable_look_changes_nothing(string code)
@@ -78,6 +80,25 @@ public sealed class DynamicMaterialTests : IDisposable
             driver.Run();
             Assert.Equal((source, destination), (picture.Material!.GetInt("MySrcMode"), picture.Material.GetInt("MyDstMode")));
         }
+    }
+
+    [Fact]
+    public void A_layered_mode_has_its_own_formula_until_a_plain_one_is_set()
+    {
+        effect.SetShiny(true);
+        effect.SetSaturation(-1, false);
+        foreach (var mode in new[] { BlendModeFast._BlendMode.Screen, BlendModeFast._BlendMode.ColorBurn })
+        {
+            effect._BlendMode = mode;
+            driver.Run();
+            var material = picture.Material!;
+            Assert.Equal($"BLENDMODES_MODE_{mode}", Assert.Single(LayerStyleBlendMode.Keywords, material.HasKeyword), ignoreCase: true);
+            Assert.Equal(1, material.GetFloat("_Saturation"));
+        }
+
+        effect.BlendMode = BlendModeFast.BlendMode.Additive;
+        driver.Run();
+        Assert.Equal((DynamicMaterial.Shader, 1), (picture.Material!.Shader, picture.Material.GetInt("MyDstMode")));
     }
 
     [Fact]

@@ -88,6 +88,21 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
     }
 
     [Fact]
+    public void A_shader_can_mix_with_what_was_drawn_before()
+    {
+        driver.World.Resources.Catalogue.Shader(new Shader("Test/Difference", """
+            uniform sampler2D _Behind;
+            void main() { result = vec4(abs(texelFetch(_Behind, ivec2(gl_FragCoord.xy), 0).rgb - color.rgb), 1.0); }
+            """));
+        var difference = new Material("Test/Difference");
+        Fill(new Rgba(0.2f, 0.4f, 1));
+        Fill(new Rgba(1, 0.4f, 0.4f)).Material = difference;
+        AssertColor(204, 0, 153);
+        Fill(Rgba.White).Material = difference.Copy(); // the same one would count as one piece with it
+        AssertColor(51, 255, 102);
+    }
+
+    [Fact]
     public void A_broken_shader_is_told_and_drawn_plainly()
     {
         driver.World.Resources.Catalogue.Shader(new Shader("Test/Broken", "void main() { result = nothing; }"));

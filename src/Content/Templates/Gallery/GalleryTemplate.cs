@@ -12,6 +12,8 @@ public static class GalleryTemplate
         (TextPage.Path, TextPage.Build),
         (MotionPage.Path, MotionPage.Build),
         (PictureEffectsPage.Path, PictureEffectsPage.Build),
+        (BlendingPage.Path, BlendingPage.Build),
+        (MoreMotionPage.Path, MoreMotionPage.Build),
         (WheelsPage.Path, WheelsPage.Build),
         (PopupPage.Path, PopupPage.Build),
         (FoundationPage.Path, FoundationPage.Build),

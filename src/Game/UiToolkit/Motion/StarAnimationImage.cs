@@ -8,6 +8,7 @@ public sealed class StarAnimationImage : Component
     private const int RestByStar = 10;
     private const int Pulse = 30;
     private const float Growth = 0.1f;
+    private const float Light = 1.5f; // above 1 the soft edge grows
 
     private DelayTime2[] delayTimes = [];
     private bool m_show;
@@ -54,8 +55,9 @@ public sealed class StarAnimationImage : Component
             if (star.currentDelay-- > 0)
                 continue;
             star.currentDelay = 0;
-            var scale = 1 + Growth * MathF.Sin(MathF.PI * star.currentTime / Pulse);
-            sprites[i].Object.LocalScale = new(scale, scale, 1);
+            var swell = MathF.Sin(MathF.PI * star.currentTime / Pulse);
+            sprites[i].Object.LocalScale = new(1 + Growth * swell, 1 + Growth * swell, 1);
+            sprites[i].Color = sprites[i].Color.Fade(1 + Light * swell);
             if (star.currentTime++ < Pulse)
                 continue;
             (star.currentTime, star.currentDelay) = (0, Rest);
