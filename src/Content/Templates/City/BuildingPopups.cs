@@ -1,5 +1,6 @@
 using Velmarin.Game.City;
 using Velmarin.Game.TopBar;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -123,12 +124,13 @@ public static class BuildingPopups
         panel.AddImage("city/ui/header-sell", new(0, 116));
         var amount = panel.AddBox("Amount", new(0, -92), new(220, 60));
         amount.FillWith("ui/row");
-        amount.AddImage("icons/gem", new(-78, 0), new(44));
+        amount.AddImage("icons/gem", default, new(44));
         popup.Add(new SellBuildingPopUpView
         {
             Panel = panel,
             _DescriptionText = panel.AddParagraph("", 23, new(0, -22), new(Panels.Inner, 62), TextStyles.White),
-            _SellText = amount.AddText("", TextStyles.Cyan, 32, new(20, 0), new(140, 42)),
+            _SellText = amount.AddText("", TextStyles.Cyan, 32, default, new(140, 42)),
+            _Formater = amount.Add(new AlignFormater { _DynamicText = true, _Space = 10 }),
             _NoButton = panel.AddButton("No", "NO", ButtonColor.Violet, new(-105, -192), new(194, 68)),
             _YesButton = panel.AddButton("Yes", "SELL", ButtonColor.Green, new(105, -192), new(194, 68)),
         });

@@ -18,12 +18,14 @@ public sealed class SellBuildingPopUpView : PopupView
     public required Button _NoButton { get; init; }
     public required Label _DescriptionText { get; init; }
     public required Label _SellText { get; init; }
+    public required AlignFormater _Formater { get; init; }
 
     public void SetParams(string buildingUniqId)
     {
         m_BuildingUniqId = buildingUniqId;
         _DescriptionText.Text = $"ARE YOU SURE TO SELL {BuildingFactory.GetDefinitionByUniqId<BuildingDefinition>(buildingUniqId)!._Tittle.Trim().ToUpperInvariant()}?";
         _SellText.Text = StringHelper.FormatCurrency(CityHelper.GetSellValue(buildingUniqId), prefix: false);
+        _Formater.RefreshPosition();
     }
 
     public override void FadeIn()
