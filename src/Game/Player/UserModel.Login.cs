@@ -36,12 +36,7 @@ public sealed partial class UserModel
 
     public void TryAutoLogin()
     {
-        if (GameModel.Instance._GameState.SessionCounter <= 0)
-        {
-            AnalyticsWrapper.TrackFirstRun();
-            AnalyticsWrapper.TrackQelGames();
-        }
-
+        ReportFirstRun();
         LoginAnonymous();
     }
 
@@ -68,4 +63,12 @@ public sealed partial class UserModel
     }
 
     public void ClearProfilePlayePreferencies() => World.Current.Storage.Settings.DeleteAll();
+
+    private static void ReportFirstRun()
+    {
+        if (GameModel.Instance._GameState.SessionCounter > 0)
+            return;
+        AnalyticsWrapper.TrackFirstRun();
+        AnalyticsWrapper.TrackQelGames();
+    }
 }

@@ -21,6 +21,7 @@ public sealed partial class UserModel
     public void Init()
     {
         WaitInitCount = 1;
+        ReportFirstRun();
         InitCookies();
     }
 

@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
+using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Services;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
 
@@ -45,9 +47,46 @@ public sealed class PlayerEventTests : IDisposable
         Assert.Null(Last("offer_conversion")["base_cost"]);
     }
 
-    private JsonNode Last(string name)
+    [Fact]
+    public void The_first_run_is_told_once()
     {
-        var analytics = (LocalAnalytics)game.Driver.World.Outside.Analytics;
-        return analytics.Recent.Select(line => JsonNode.Parse(line)!).Last(line => (string)line["event"]! == name)["values"]!;
+        using var folder = new TestFolder();
+        Assert.Equal([1, 0], [CountFirstRuns(), CountFirstRuns()]);
+
+        int CountFirstRuns()
+        {
+            using var run = new LobbyGame(level: 1, folder: folder);
+            return Recent(run.Driver).Count(line => (string)line["event"]! == "first_run");
+        }
     }
+
+    [Fact]
+    public void The_highest_balance_of_a_stretch_is_one_that_the_player_had()
+    {
+        using var machine = new MachineGame("sizzling");
+        machine.Plan(1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3);
+        var highest = MachineGame.Coins;
+        for (var spin = 0; spin < 2; spin++)
+        {
+            machine.Driver.Tap("Spin");
+            machine.RunTo(5);
+            machine.Driver.Tap("Spin");
+            machine.RunTo(0);
+            highest = Math.Max(highest, MachineGame.Coins);
+        }
+
+        AnalyticsWrapper.TrackSpinEnd("button_back");
+        var values = Last("spinning_end", machine.Driver);
+        Assert.Equal((2, highest), ((int)values["spins_won"]!, (long)values["coins_max"]!));
+
+        AnalyticsWrapper.ReportSpinStart(MachineGame.Coins, bet: 0, autoplay: false);
+        ProfileHelper.AddSoftCurrency(5_000);
+        AnalyticsWrapper.TrackJackpotWon("Wheel", "price", 5_000, freeSpins: 0, slotId: "");
+        AnalyticsWrapper.TrackSpinEnd("button_back");
+        Assert.Equal(MachineGame.Coins, (long)Last("spinning_end", machine.Driver)["coins_max"]!);
+    }
+
+    private JsonNode Last(string name, Driver? driver = null) => Recent(driver ?? game.Driver).Last(line => (string)line["event"]! == name)["values"]!;
+
+    private static IEnumerable<JsonNode> Recent(Driver driver) => ((LocalAnalytics)driver.World.Outside.Analytics).Recent.Select(line => JsonNode.Parse(line)!);
 }

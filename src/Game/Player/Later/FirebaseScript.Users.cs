@@ -29,6 +29,7 @@ public sealed partial class FirebaseScript
 
     public void SignOut()
     {
+        AnalyticsWrapper.TrackDebug($"{nameof(FirebaseScript)}/{nameof(SignOut)}");
         Backend.SignOut();
         if (User is null)
             return;
@@ -52,8 +53,11 @@ public sealed partial class FirebaseScript
     /// <summary>The cookie goes to the profile's owner; none when there is none.</summary>
     public void ReadCookie(string cookieId) => Backend.Read("cookies/" + cookieId, answer =>
     {
-        if (!ReportFailure(nameof(ReadCookie), answer) && TryParse<CookieVo>(nameof(ReadCookie), answer.Text, ShortestCookie, out var cookie))
-            UserModel.Instance.InitCookieFromServerComplete(cookie);
+        if (ReportFailure(nameof(ReadCookie), answer) || !TryParse<CookieVo>(nameof(ReadCookie), answer.Text, ShortestCookie, out var cookie))
+            return;
+        if (cookie is null)
+            Report(nameof(ReadCookie), "este nemam cookie na serveri");
+        UserModel.Instance.InitCookieFromServerComplete(cookie);
     });
 
     /// <summary>A profile is stored under its own player's id only.</summary>

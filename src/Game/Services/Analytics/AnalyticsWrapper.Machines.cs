@@ -9,12 +9,12 @@ public sealed partial class AnalyticsWrapper
 {
     private const string TigersMachine = "SlotDefTigersNew";
 
-    /// <summary>The jackpot wheel has stopped.</summary>
+    /// <summary>The jackpot wheel has stopped, and its coins are paid.</summary>
     /// <param name="wheelType">The popup's path.</param>
     /// <param name="jackpotId">"JackpotMinor", "JackpotMajor" or "JackpotGrand"; "price" for coins, "free_games" for free spins.</param>
     public static void TrackJackpotWon(string wheelType, string jackpotId, long winCredits, int freeSpins, string slotId)
     {
-        var coins = ProfileHelper.GetSoftCurrency();
+        var coins = ProfileHelper.GetSoftCurrency() - winCredits;
         Session.Spins.AddJackpot(coins, jackpotId, winCredits, freeSpins);
         Session.AllSpins.AddJackpot(coins, jackpotId, winCredits, freeSpins);
 

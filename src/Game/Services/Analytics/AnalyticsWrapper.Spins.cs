@@ -33,6 +33,7 @@ public sealed partial class AnalyticsWrapper
         session.AllSpins.AddStart(currentCoins, bet, autoplay);
     }
 
+    /// <param name="currentCoins">The balance without the win.</param>
     public static void ReportSpinEnd(long currentCoins, long coinsWin, float totalWinMultiplier, bool featureGame)
     {
         Session.Spins.AddEnd(currentCoins, coinsWin, totalWinMultiplier, featureGame);

@@ -15,11 +15,8 @@ namespace Velmarin.Game.Services;
 /// </summary>
 public sealed partial class AnalyticsWrapper : Component
 {
-    private static readonly string[] AllowedPopups =
-    [
-        "Prefabs/CityPrefabs/CityShopPopUp",
-        "Prefabs/CityPrefabs/CityStatusInfoPopup",
-    ];
+    /// <summary>How long they stay open is reported.</summary>
+    private static readonly string[] AllowedPopups = [ScreenPaths.CityShop, ScreenPaths.CityStatus];
 
     private static State Session => World.Current.Get<State>();
 

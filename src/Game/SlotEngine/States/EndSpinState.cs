@@ -76,7 +76,8 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         try
         {
             engine.OnWin.Dispatch(new(engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
-            AnalyticsWrapper.ReportSpinEnd(ProfileHelper.GetSoftCurrency(), engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin);
+            var paid = engine.IsFeatureSpin ? 0 : engine.CurrentWin; // a feature game's win comes with its last spin
+            AnalyticsWrapper.ReportSpinEnd(ProfileHelper.GetSoftCurrency() - paid, engine.CurrentWin, engine.TotalWinMultiplier, engine.IsFeatureSpin);
         }
         finally
         {
