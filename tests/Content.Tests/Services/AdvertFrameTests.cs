@@ -44,4 +44,20 @@ public sealed class AdvertFrameTests : IDisposable
         driver.Run();
         Assert.Empty(driver.World.Debug.Texts);
     }
+
+    [Fact]
+    public void A_banner_shows_itself_until_it_is_switched_off()
+    {
+        var driver = game.Driver;
+        LobbyGame.Profile.CountryCode = "FR";
+        driver.RunSeconds(2); // none comes sooner
+        Adverts.SwitchBanner();
+        Assert.True(Adverts.BannerUsed);
+        TesterCommands.All["debugads"]("");
+        driver.RunUntil(() => Adverts.IsVisibleAny(EAdType.Banner), atMost: 600);
+        Assert.InRange(Adverts.BannerSize(), 50, 60);
+
+        Adverts.SwitchBanner();
+        Assert.Equal((false, false), (Adverts.BannerUsed, Adverts.IsVisibleAny(EAdType.Banner)));
+    }
 }

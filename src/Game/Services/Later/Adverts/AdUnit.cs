@@ -46,8 +46,14 @@ public abstract class AdUnit(AdUnitSettings settings)
     public void Load()
     {
         var now = World.Current.Clock.RealTime;
-        if (now <= gracePeriod || IsLoaded)
+        if (IsLoaded)
             return;
+        if (now <= gracePeriod)
+        {
+            Controller.Helpers.DebugMessage($"CannotBeLoaded: {Name} | {gracePeriod - now:0.0}s remaining");
+            return;
+        }
+
         Controller.Helpers.DebugMessage($"Load: {Name}");
         gracePeriod = now + Controller.Config.GracePeriod;
         Requested++;

@@ -12,7 +12,6 @@ public sealed partial class AdsController
     private readonly List<EAdType> ActiveTypes = [];
     private readonly Dictionary<EAdType, int> CurrPriority = [];
     private double NextUpdate;
-    private bool BannerUsed;
     private int BannerHeight;
 
     public AdsController()
@@ -30,6 +29,9 @@ public sealed partial class AdsController
     /// <summary>What the rules let this player have, by priority.</summary>
     public List<AdUnit> ActiveUnits { get; } = [];
     public bool IsInitialized { get; private set; }
+
+    /// <summary>A banner is wanted: it shows itself once it is loaded.</summary>
+    public bool BannerUsed { get; private set; }
 
     /// <summary>Seconds between two rounds of loading.</summary>
     public float ReloadInterval { get; private set; }
@@ -85,6 +87,14 @@ public sealed partial class AdsController
         }
     }
 
+    public void SwitchBanner()
+    {
+        if (BannerUsed)
+            HideBanner();
+        else
+            Show(EAdType.Banner, ZONE_DEFAULT);
+    }
+
     public void HideBanner()
     {
         if (!BannerUsed)
@@ -96,9 +106,9 @@ public sealed partial class AdsController
     /// <summary>False when there is no such unit.</summary>
     public bool Hide(EAdType type)
     {
-        var unit = ActiveUnits.Find(unit => unit.Settings.Kind == type);
-        unit?.Hide();
-        return unit is not null;
+        var units = ActiveUnits.FindAll(unit => unit.Settings.Kind == type); // any of them may be the one that is shown
+        units.ForEach(unit => unit.Hide());
+        return units.Count > 0;
     }
 
     /// <summary>The largest height seen so far.</summary>

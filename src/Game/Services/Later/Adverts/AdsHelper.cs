@@ -65,9 +65,11 @@ public sealed class AdsHelper(AdsController controller)
     public void SwitchDebug()
     {
         var config = controller.Config;
-        config.DebugGui = config.DebugLog = !config.DebugGui || !config.DebugLog;
-        World.Current.Debug.IsOn |= config.DebugGui;
-        World.Current.Log.Info($"ADS: DebugGui, DebugLog: {config.DebugGui}");
+        var isOn = !config.DebugGui || !config.DebugLog;
+        World.Current.Log.Info($"ADS: DebugGui: {config.DebugGui} -> {isOn}");
+        World.Current.Log.Info($"ADS: DebugLog: {config.DebugLog} -> {isOn}");
+        config.DebugGui = config.DebugLog = isOn;
+        World.Current.Debug.IsOn |= isOn;
     }
 
     private bool IsInitSetupError()

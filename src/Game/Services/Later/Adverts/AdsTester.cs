@@ -51,10 +51,12 @@ public sealed class AdsTester(AdsController controller)
             AdsController.ShowIntersticial(AdsController.ZONE_EXITGAME);
         if (gui.Button(Place(2), "Show Rewarded", Grey))
             AdsController.ShowRewarded(() => helpers.DebugMessage("MY CALLBACK HIT"));
+        if (gui.Button(Place(3), controller.BannerUsed ? "Hide Banner" : "Show Banner", controller.BannerUsed ? Green : Grey))
+            controller.SwitchBanner();
         for (var i = 0; i < controller.ActiveUnits.Count; i++)
         {
             var unit = controller.ActiveUnits[i];
-            if (gui.Button(Place(i + 3), NameOf(unit.Settings), ColorOf(unit)))
+            if (gui.Button(Place(i + 4), NameOf(unit.Settings), ColorOf(unit)))
                 unit.Show(unit.Settings.Kind == EAdType.Intersticial ? AdsController.ZONE_EXITGAME : null);
         }
     }
