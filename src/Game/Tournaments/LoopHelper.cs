@@ -41,6 +41,13 @@ public sealed class LoopHelper : Component
         return true;
     }
 
+    /// <summary>Goes on with a loop now, for one more portion of its time; nothing happens without one of that id.</summary>
+    public void FinishLoop(string id)
+    {
+        if (loops.TryGetValue(id, out var loop))
+            TryLoop(id, loop.LoopFunc, loop.Itterations, loop.TimeLimitMs, loop.OnFinished);
+    }
+
     /// <summary>Steps done so far; the smallest number when there is no such loop.</summary>
     public int GetNumerator(string id) => loops.TryGetValue(id, out var loop) ? loop.CurrProgress : int.MinValue;
 

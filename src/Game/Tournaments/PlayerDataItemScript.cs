@@ -23,6 +23,9 @@ public sealed class PlayerDataItemScript : Component
     public required Sprite DefaultBackround { get; init; }
     public required Sprite HighlightBackround { get; init; }
 
+    /// <summary>A light that passes over the player's own row.</summary>
+    public Component? Highlight { get; init; }
+
     /// <summary>Of the first places, in place of the default one.</summary>
     public Sprite[] LeaderBackgrounds { get; init; } = [];
 
@@ -75,6 +78,8 @@ public sealed class PlayerDataItemScript : Component
     {
         shownPosition = position;
         var isOwn = shown!.IsRealPlayer();
+        if (Highlight is not null)
+            Highlight.Enabled = isOwn;
         Background.Sprite = isOwn ? HighlightBackround : position < LeaderBackgrounds.Length ? LeaderBackgrounds[position] : DefaultBackround;
         Span<char> place = stackalloc char[8];
         place.TryWrite(CultureInfo.InvariantCulture, $"{position + 1}.", out var length);

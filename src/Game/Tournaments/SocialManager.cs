@@ -9,8 +9,6 @@ namespace Velmarin.Game.Tournaments;
 /// <summary>Runs the tournaments, and joins them to the screens.</summary>
 public sealed class SocialManager : Component, ISocialScreens
 {
-    private const int Waiting = 0; // the machine's state between two spins
-
     private SocialDebugger? debugger;
     private TournamentClaim? closedResult;
 
@@ -23,7 +21,9 @@ public sealed class SocialManager : Component, ISocialScreens
 
     string? ISocialScreens.ShownMachine => Screens.currentScreenItem?.GetPathId() == ScreenPaths.Machine ? SlotsFactory.PlayedMachine?._SlotId : null;
 
-    bool ISocialScreens.IsMachineIdle => MasterEngine.Instance is not { StateIndex: not Waiting };
+    // In auto-spin and in a feature game the next spin begins by itself: nothing may open over it.
+    bool ISocialScreens.IsMachineIdle =>
+        MasterEngine.Instance is not { } machine || machine is { StateIndex: 0, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
 
     private static ScreenHolder Screens => ScreenHolder.Instance;
 

@@ -47,10 +47,15 @@ public sealed class SocialData
         {
             if (LocalStorage.Load<TournamentDataVo>(SocialHelper.JACKPOT_SOCIAL_SAVEID + type) is not { } data)
                 continue;
-            if (TournamentController.IsValid(data, type))
-                Tournaments.Add(new(data, this));
-            else
+            if (!TournamentController.IsValid(data, type))
+            {
                 isSound = false;
+                continue;
+            }
+
+            var tournament = new TournamentController(data, this);
+            tournament.TimeLeft = SocialJob.GetRemainingTime(tournament);
+            Tournaments.Add(tournament);
         }
 
         if (!isSound)

@@ -27,6 +27,9 @@ public static class SocialHelper
     /// <summary>Of its own: tournaments that nobody plays change no spin.</summary>
     internal static RandomSource Chance => World.Current.Get<State>().Random;
 
+    /// <summary>The tournament type that a timer belongs to.</summary>
+    public static string GetTypeFromTimerId(string id) => id.Replace(JACKPOT_SOCIAL_TIMER_PREFIX, "", StringComparison.Ordinal);
+
     public static List<long> GetBetList(string tournemnt) => ProfileHelper.GetBetListConfig(tournemnt);
 
     public static long GetMinBet(string tournemnt) => GetBetList(tournemnt)[0];

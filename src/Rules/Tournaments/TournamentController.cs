@@ -43,6 +43,7 @@ public sealed class TournamentController
             return;
         Data.StartTime = new(TimeManager.Instance.GetCurrentTime());
         TimeManager.Instance.CreateTimer(GetTimerId(), Data.TimerLength * progress);
+        TimeLeft = SocialJob.GetRemainingTime(this); // with none left the opponents would play to the end at once
     }
 
     public string GetTimerId() => SocialHelper.JACKPOT_SOCIAL_TIMER_PREFIX + Data.Type;

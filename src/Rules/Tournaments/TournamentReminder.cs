@@ -17,6 +17,6 @@ internal static class TournamentReminder
             (int)MathF.Ceiling(timeLeft) + SecondsAfter, "VELMARIN Slots", "Tournament finished!", SocialHelper.NOTIFICATION_ID, NotificationWrapper.Types.Default);
     }
 
-    private static bool IsPlayed(TournamentController tournament) =>
-        tournament.Data.CurrentState != ETournamentState.CLAIMED && tournament.IsUserPlaying();
+    // One that is over shows its result by itself.
+    private static bool IsPlayed(TournamentController tournament) => tournament.TimeLeft > 0 && tournament.IsUserPlaying();
 }

@@ -104,6 +104,34 @@ public sealed class TournamentFlowTests : IDisposable
     }
 
     [Fact]
+    public void No_result_comes_over_the_spins_of_another_machine()
+    {
+        Join();
+        Logic.AddPlayerValue(100_000_000_000);
+        driver.Back().RunUntil(() => Popups.Count == 1).RunSeconds(1).Back().RunSeconds(1);
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(SlotsFactory.SlotDefMegaJokerNew);
+        driver.RunSeconds(0.5).Tap(SlotsFactory.SlotDefMegaJokerNew).RunUntil(() => Machine.IsMachineOpen).RunSeconds(1);
+        MasterEngine.Instance!.StartAutoSpin();
+        End();
+        ISocialScreens screens = SocialManager.Instance!;
+        var spins = 0;
+        MasterEngine.Instance.OnSpinEnd.Add(() => spins++);
+        driver.RunUntil(() =>
+        {
+            Assert.False(screens.IsMachineIdle);
+            return spins == 2;
+        }, atMost: 120);
+        MasterEngine.Instance.StopAutoSpin();
+        driver.RunUntil(() =>
+        {
+            if (MasterEngine.Instance.StateIndex == 5)
+                MasterEngine.Instance.SpinButtonClick(); // collects
+            return Logic.Job.OpenClaim is not null;
+        }, atMost: 120);
+        Assert.Equal(0, MasterEngine.Instance.StateIndex);
+    }
+
+    [Fact]
     public void The_ranking_scrolls()
     {
         Join();

@@ -41,6 +41,25 @@ public sealed class SmallPartsTests : IDisposable
         Assert.NotSame(second, pool.GetInstance());
     }
 
+    [Fact]
+    public void Measurements_tell_their_time_once_and_a_passed_limit_by_themselves()
+    {
+        var (first, second) = (StopwatchHelper.StartMeasurement("first", isError: true), StopwatchHelper.StartMeasurement("second", 600_000, isError: true));
+        StopwatchHelper.StopLastMeasurement();
+        StopwatchHelper.StopMeasurement(second);
+        StopwatchHelper.StopAllMeasurements();
+        StopwatchHelper.StopMeasurement(first);
+        Assert.Equal(["second", "first"], driver.World.Log.Errors.Select(error => error.Split('\n')[0].Split(' ')[^1]));
+
+        driver.World.Log.ClearErrors();
+        StopwatchHelper.StartMeasurement("third", 1);
+        SpinWait.SpinUntil(() => driver.World.Log.ErrorCount > 0);
+        Assert.Contains("TIMEOUT", Assert.Single(driver.World.Log.Errors));
+        StopwatchHelper.StopAllMeasurements();
+        Assert.Single(driver.World.Log.Errors);
+        driver.World.Log.ClearErrors();
+    }
+
     private sealed class Greeter : IGreeter
     {
         public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);

@@ -119,6 +119,19 @@ public sealed class TournamentCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_new_tournament_begins_with_its_first_step()
+    {
+        run.Logic.ShowSelection();
+        run.Driver.RunUntil(() => SocialJob.GetRemainingTime(run[Veteran]) > 60);
+        var (timeLeft, data) = (SocialJob.GetRemainingTime(run[Veteran]), run[Veteran].Data);
+        run.Driver.RunSeconds(5);
+        Assert.InRange(data.Step, 0, (int)((data.TimerLength - timeLeft + 6) / 2.3f));
+        Assert.Same(data, run[Veteran].Data);
+        var bets = data.Players.Where(player => !player.IsRealPlayer()).Max(player => player.TotalBet / player.CurrentBet);
+        Assert.InRange(bets, 0, data.Step);
+    }
+
+    [Fact]
     public void Spins_during_a_job_are_kept()
     {
         var tournament = run.Join(Junior);
@@ -170,6 +183,32 @@ public sealed class TournamentCycleTests : IDisposable
         run.CloseSelection();
         run.OtherPopups = 1;
         run.Driver.Skip(end - run.Driver.Now).RunSeconds(8);
+        Assert.InRange((Assert.Single(called) - end).TotalSeconds, 3, 6);
+    }
+
+    [Fact]
+    public void The_next_start_keeps_the_reminder_for_the_end()
+    {
+        using var folder = new TestFolder();
+        DateTime later, end;
+        using (var first = new SocialRun(folder))
+        {
+            first.Join(Junior);
+            first.Spin(100_000, Rich);
+            end = first.Driver.Now.AddSeconds(SocialJob.GetRemainingTime(first[Junior]));
+            first.Leave();
+            first.Driver.RunSeconds(2);
+            first.Driver.World.Storage.Flush();
+            later = first.Driver.Now.AddSeconds(5);
+        }
+
+        using var next = new SocialRun(folder, later);
+        var called = new List<DateTime>();
+        next.Driver.World.Outside.StandIns!.Notifications.Due = _ => called.Add(next.Driver.Now);
+        next.OtherPopups = 1;
+        next.Driver.RunSeconds(10);
+        Assert.Empty(called);
+        next.Driver.Skip(end - next.Driver.Now).RunSeconds(8);
         Assert.InRange((Assert.Single(called) - end).TotalSeconds, 3, 6);
     }
 }

@@ -97,6 +97,7 @@ public static class RankingRows
         return new()
         {
             Background = background,
+            Highlight = background.Object.Add(new LightSweep { Every = 3, Enabled = false }),
             NumText = number,
             IconImage = face,
             NickText = name,
