@@ -87,7 +87,7 @@ internal static class TournamentCommand
     {
         public int OpenPopups => 0;
         public string? ShownMachine => null;
-        public bool IsMachineIdle => true;
+        public bool IsIdle => true;
 
         public void ShowSelection()
         {

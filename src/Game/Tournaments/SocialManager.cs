@@ -1,6 +1,5 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
-using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Tournaments;
 
@@ -22,8 +21,8 @@ public sealed class SocialManager : Component, ISocialScreens
     string? ISocialScreens.ShownMachine => Screens.currentScreenItem?.GetPathId() == ScreenPaths.Machine ? SlotsFactory.PlayedMachine?._SlotId : null;
 
     // In auto-spin and in a feature game the next spin begins by itself: nothing may open over it.
-    bool ISocialScreens.IsMachineIdle =>
-        MasterEngine.Instance is not { } machine || machine is { StateIndex: 0, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
+    bool ISocialScreens.IsIdle => !Screens.m_DisableBackButton
+        && LevelScreenView.Instance?.CurrentLevelEngine is null or { StateIndex: 0, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
 
     private static ScreenHolder Screens => ScreenHolder.Instance;
 

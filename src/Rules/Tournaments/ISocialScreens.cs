@@ -10,8 +10,8 @@ public interface ISocialScreens
     /// <summary>The slot id of the machine on the screen; none while another screen is there.</summary>
     string? ShownMachine { get; }
 
-    /// <summary>The machine neither spins nor shows or counts a win.</summary>
-    bool IsMachineIdle { get; }
+    /// <summary>Nothing goes on that a result would disturb: no spin, no win, no show.</summary>
+    bool IsIdle { get; }
 
     /// <summary>The choice of tournaments.</summary>
     void ShowSelection();

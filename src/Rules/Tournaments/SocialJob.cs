@@ -144,7 +144,7 @@ public sealed class SocialJob
             return true;
         }
 
-        if (shown is not null && !logic.Screens.IsMachineIdle)
+        if (!logic.Screens.IsIdle)
             return false;
         data.CurrentState = ETournamentState.CLAIMING;
         OpenClaim = new(tournament, prize, closed: () => OpenClaim = null);

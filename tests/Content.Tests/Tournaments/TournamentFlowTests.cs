@@ -118,7 +118,7 @@ public sealed class TournamentFlowTests : IDisposable
         MasterEngine.Instance.OnSpinEnd.Add(() => spins++);
         driver.RunUntil(() =>
         {
-            Assert.False(screens.IsMachineIdle);
+            Assert.False(screens.IsIdle);
             return spins == 2;
         }, atMost: 120);
         MasterEngine.Instance.StopAutoSpin();

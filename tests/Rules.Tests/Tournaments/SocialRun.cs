@@ -48,7 +48,7 @@ internal sealed class SocialRun : IDisposable, ISocialScreens
     public int OtherPopups { get; set; }
     public int OpenPopups => OtherPopups + (Result is null ? 0 : 1) + (IsSelectionOpen ? 1 : 0);
     public string? ShownMachine { get; set; }
-    public bool IsMachineIdle { get; set; } = true;
+    public bool IsIdle { get; set; } = true;
 
     private static UserProfileVo Profile => PlayerProfile.Current;
 

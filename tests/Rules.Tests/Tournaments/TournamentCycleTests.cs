@@ -23,7 +23,7 @@ public sealed class TournamentCycleTests : IDisposable
         run.Driver.RunSeconds(5);
         Assert.Equal(0, tournament.GetPlayerIndex(onlyConnected: true));
 
-        run.IsMachineIdle = false;
+        run.IsIdle = false;
         run.End(Junior);
         Assert.Equal(ESocialState.FINISHED, run.Logic.State);
         Assert.False(run.Logic.CanSpin);
@@ -31,7 +31,7 @@ public sealed class TournamentCycleTests : IDisposable
         run.Driver.RunSeconds(5);
         Assert.Null(run.Result); // the last spin isn't over
 
-        run.IsMachineIdle = true;
+        run.IsIdle = true;
         run.Driver.RunSeconds(1.1);
         var (claim, before) = (run.Result!, PlayerProfile.Current.SoftCurrency);
         Assert.Equal((0, (long)(0.5f * tournament.GetJackpot())), (claim.PlayerIndex, claim.Prize));
@@ -69,13 +69,13 @@ public sealed class TournamentCycleTests : IDisposable
         else
             run.CloseSelection();
         run.ShownMachine = elsewhere;
-        run.IsMachineIdle = false;
+        run.IsIdle = elsewhere is null;
         run.End(Junior);
         run.Driver.RunSeconds(3);
         Assert.Equal(782, tournament.Data.Step);
         Assert.Equal(elsewhere is null, run.Result is not null); // not into a spin
 
-        run.IsMachineIdle = true;
+        run.IsIdle = true;
         run.Driver.RunSeconds(3);
         Assert.Equal(Junior, run.Result!.Tournament.Data.Type);
         Assert.True(run.Result.Prize > 0);
