@@ -10,6 +10,9 @@ public sealed record PayCard(params int[] Symbols)
     /// <summary>Shows the symbol as in a win.</summary>
     public bool IsLit { get; init; }
 
+    /// <summary>In bets: what the symbol pays once it has won on all lines; 0 when nobody counts them.</summary>
+    public int AllLines { get; init; }
+
     /// <summary>What else the symbol does; on wide cards with its own line breaks.</summary>
     public string Note { get; init; } = "";
 }

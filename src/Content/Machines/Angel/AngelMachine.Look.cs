@@ -24,15 +24,7 @@ public sealed partial class AngelMachine
         HasNameGlow = false,
         Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 130), default), new(480, 130), perSecond: 1.2f),
         FeatureGame = AngelTemplate.Feature,
-        PayTable = new(
-            new PayCard(8) { Note = "All five lines: 125 bets." },
-            new PayCard(7) { Note = "All five lines: 60 bets." },
-            new PayCard(6) { Note = "All five lines: 40 bets." },
-            new PayCard(5) { Note = "All five lines: 25 bets." },
-            new PayCard(4) { Note = "All five lines: 20 bets." },
-            new PayCard(3) { Note = "All five lines: 15 bets." },
-            new PayCard(2) { Note = "All five lines: 10 bets." },
-            new PayCard(1) { Note = "All five lines: 5 bets." })
+        PayTable = new([.. Enumerable.Range(1, AngelLines.Symbols).Reverse().Select(symbol => new PayCard(symbol) { AllLines = AngelLines.GetReward(symbol) })])
         {
             Rules = "A symbol remembers each line that it wins.\nEight full symbols open the box of light.",
         },

@@ -93,7 +93,10 @@ public static class PayCells
         var symbolsAt = new Vector2(0, height / 2 - 62);
         cell.AddGlow(symbolsAt, new(200, 124));
         cell.AddSymbols(filled, symbolsAt, 114);
-        cell.AddPays(filled, texts, left: 12 - Half / 2, right: Half / 2 - 13, top: height / 2 - 116, Filled.NarrowStep);
+        var top = height / 2 - 116;
+        cell.AddPays(filled, texts, left: 12 - Half / 2, right: Half / 2 - 13, top, Filled.NarrowStep);
+        if (filled.Card.AllLines > 0)
+            cell.AddAllLines(filled.Card.AllLines, texts, top - Filled.NarrowStep * filled.Rows.Count);
         if (filled.Card.Note.Length > 0)
             cell.AddParagraph(filled.Card.Note, 18, new(0, 20 - height / 2), new(Half - 24, Filled.NarrowNote));
     }
@@ -126,11 +129,20 @@ public static class PayCells
         }
     }
 
+    private static void AddAllLines(this SceneObject cell, int win, List<PayTableWinText> texts, float top)
+    {
+        var room = new Vector2(Half - 25, Filled.NarrowStep);
+        cell.AddText("ALL LINES WON", TextStyles.Cyan, 17, new(0, top - 15), room);
+        var amount = cell.AddText("", TextStyles.Gold, 25, new(0, top - 40), room);
+        texts.Add(amount.Object.Add(new PayTableWinText { CoinsText = amount, Multiplier = win }));
+    }
+
     /// <summary>A card with what the machine pays for its symbols: for the most of them first.</summary>
     private sealed record Filled(PayCard Card, MachineLook Look, SymbolPayTable Pays)
     {
         public const float NarrowStep = 30;
         public const float NarrowNote = 24;
+        private const float AllLinesHeight = 52;
 
         /// <summary>A wild's factors stand in place of pays.</summary>
         public bool Multiplies { get; } = Pays.WildMulitpliers.Count > 0;
@@ -138,6 +150,8 @@ public static class PayCells
         public List<SymbolPayTable.Occurance> Rows { get; } =
             [.. Pays.ClassicOccurances.Concat(Pays.ScatterOccurances).Concat(Pays.WildMulitpliers).OrderByDescending(row => row.Count)];
 
-        public float NarrowHeight => Rows.Count == 0 ? 132 : 128 + NarrowStep * Rows.Count + (Card.Note.Length > 0 ? NarrowNote : 0);
+        public float NarrowHeight => Rows.Count == 0
+            ? 132
+            : 128 + NarrowStep * Rows.Count + (Card.AllLines > 0 ? AllLinesHeight : 0) + (Card.Note.Length > 0 ? NarrowNote : 0);
     }
 }
