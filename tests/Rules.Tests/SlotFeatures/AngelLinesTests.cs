@@ -63,6 +63,7 @@ public sealed class AngelLinesTests : IDisposable
             WinLineVo[] wins = [Win(2, 4), Win(2, 4), Win(8, 4), Win(8, -1), Win(9, 0)];
             var prizes = collection.Collect(wins, bet: 100);
             Assert.Equal([(8, 12_500), (2, 1_000)], prizes.Full);
+            Assert.Equal(8, prizes.Lit.Count); // reports tell them, though the jackpot has put them out
             coins += 13_500 + prizes.Jackpot!.Value;
             Assert.Equal((minBet * 30, coins), (prizes.Jackpot, ProfileHelper.GetSoftCurrency()));
             World.Current.Storage.Flush();

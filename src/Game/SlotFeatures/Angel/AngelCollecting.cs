@@ -112,7 +112,7 @@ public sealed class AngelCollecting : FeatureGame
             item.ShowCollect();
             counter.Select(symbol);
             SoundModelNew.Instance?.Play(SymbolSound);
-            ReportSymbol(symbol);
+            ReportSymbol(symbol, prizes.Lit);
             MiniWinSymbolPopUp.CollectSymbol(symbol, coins, item.ItemImage.Position, () =>
             {
                 untold -= coins;
@@ -140,11 +140,8 @@ public sealed class AngelCollecting : FeatureGame
 
     private void ShowRecord() => counter.Init(collection.Lines, collection.Record.AngelJackpotCollectedSymbols);
 
-    private void ReportSymbol(int symbol)
-    {
-        var lit = collection.Record.AngelJackpotCollectedSymbols;
+    private static void ReportSymbol(int symbol, IReadOnlyList<int> lit) =>
         AnalyticsWrapper.TrackAngelSymbol($"symbol_{symbol}", lit.Count, [.. Enumerable.Range(1, AngelLines.Symbols).Select(lit.Contains)]);
-    }
 
     private Vector2 CellAt(int reel, int row) => Place(engine.GetValecItemScript(new(reel, row)).Object);
 

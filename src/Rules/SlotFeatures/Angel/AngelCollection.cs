@@ -7,8 +7,9 @@ namespace Velmarin.Rules.SlotFeatures;
 
 /// <summary>What one spin has completed. The player has it already.</summary>
 /// <param name="Full">Symbols with what each has paid.</param>
+/// <param name="Lit">All symbols that were lit with them; the jackpot puts them out again.</param>
 /// <param name="Jackpot">None when symbols are still missing.</param>
-public sealed record AngelPrizes(List<(int Symbol, long Coins)> Full, long? Jackpot);
+public sealed record AngelPrizes(List<(int Symbol, long Coins)> Full, IReadOnlyList<int> Lit, long? Jackpot);
 
 /// <summary>The player's collection on an angel machine. What a spin completes is paid with it, in one step.</summary>
 public sealed class AngelCollection
@@ -38,7 +39,7 @@ public sealed class AngelCollection
         foreach (var win in wins)
             Lines.Mark(win._symbolType, win._lineNumber);
         var full = Lines.TakeFull().ConvertAll(symbol => (symbol, AngelLines.GetReward(symbol) * bet));
-        var prizes = new AngelPrizes(full, Lines.TakeJackpot(ProfileHelper.BetInfo.MinBet));
+        var prizes = new AngelPrizes(full, [.. Record.AngelJackpotCollectedSymbols], Lines.TakeJackpot(ProfileHelper.BetInfo.MinBet));
         var coins = full.Sum(prize => prize.Item2) + (prizes.Jackpot ?? 0);
         PlayerProfile.Current.Save();
         if (coins == 0)
