@@ -134,6 +134,8 @@ public sealed class AphroditeTests : IDisposable
         Assert.Equal(jackpot, Sum("Classic"));
         Assert.Equal((true, true), (driver.Find("Mega/Play") is null, driver.Find("Huge/Play") is null));
         Assert.Contains("LEVEL 160", driver.Texts());
+        driver.Tap("Mega/Locked").RunSeconds(1);
+        Assert.Contains("160", driver.Texts()); // a window tells what is missing
 
         string Sum(string under) => driver.Object(under).GetInChildren<JackpotCounterComponent>()!._JackPotText.Text!.Text;
     }

@@ -45,23 +45,15 @@ public abstract class JackpotEntryView : PopupView
         Panel.PopIn();
     }
 
-    /// <summary>Shows whether the player's level is too low, and answers it.</summary>
-    public static bool IsLocked(string slotId, SlotPanelSetting setting)
-    {
-        var level = SlotsFactory.GetDefinition(slotId)!._LevelNeed;
-        var isLocked = ProfileHelper.GetPlayerLevel() < level;
-        setting.NeedLevel.Text = string.Create(CultureInfo.CurrentCulture, $"LEVEL {level}");
-        setting.NeedLevel.Object.Parent!.Active = setting.Shade.Active = isLocked;
-        setting.PlayButton.Object.Active = !isLocked;
-        return isLocked;
-    }
-
     protected override void HandleCreated()
     {
         base.HandleCreated();
         CloseOn(CloseButton);
         foreach (var (slotId, panel, name) in Sizes)
-            panel.PlayButton.OnClick(this, () => Play(slotId, panel), "Play" + name);
+        {
+            panel.PlayButton.OnClick(this, () => Play(slotId), "Play" + name);
+            panel.LockedButton.OnClick(this, () => TellLevel(slotId), "Locked" + name);
+        }
     }
 
     private void FillData(string slotId, SlotPanelSetting setting)
@@ -70,25 +62,33 @@ public abstract class JackpotEntryView : PopupView
         setting.MinBet.SetNumber(bets[0].MinBet);
         setting.MaxBet.SetNumber(bets[^1].MaxBet);
         setting.JackpotCounter.SetJackpotId(JackpotId, slotId, bets[^1].MaxBet);
-        IsLocked(slotId, setting);
+        ShowLock(slotId, setting);
     }
 
-    private void Play(string slotId, SlotPanelSetting setting)
+    private static void ShowLock(string slotId, SlotPanelSetting setting)
+    {
+        var level = SlotsFactory.GetDefinition(slotId)!._LevelNeed;
+        var isLocked = ProfileHelper.GetPlayerLevel() < level;
+        setting.NeedLevel.Text = string.Create(CultureInfo.CurrentCulture, $"LEVEL {level}");
+        setting.NeedLevel.Object.Parent!.Active = setting.LockedButton.Object.Active = isLocked;
+        setting.PlayButton.Object.Active = !isLocked;
+    }
+
+    private void Play(string slotId)
     {
         if (!IsOpened)
             return; // pressed twice in one frame
-        if (IsLocked(slotId, setting))
-        {
-            var level = SlotsFactory.GetDefinition(slotId)!._LevelNeed;
-            ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view =>
-                view.SetParams(level, string.Create(CultureInfo.InvariantCulture, $"You need Level {level}.\n Keep playing!")));
-            return;
-        }
-
         var state = GameModel.Instance._GameState;
         state.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(slotId)[0].MinBet;
         state.CanAutoSetbetOnStart = false; // else a run's first machine would choose another one
         SlotGameItem.OpenSlot(slotId);
+    }
+
+    private static void TellLevel(string slotId)
+    {
+        var level = SlotsFactory.GetDefinition(slotId)!._LevelNeed;
+        ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view =>
+            view.SetParams(level, string.Create(CultureInfo.InvariantCulture, $"You need Level {level}.\n Keep playing!")));
     }
 
     /// <summary>One of the sizes.</summary>
@@ -102,8 +102,8 @@ public abstract class JackpotEntryView : PopupView
         /// <summary>On the lock, which takes the button's place.</summary>
         public required Label NeedLevel { get; init; }
 
-        /// <summary>Darkens a locked machine.</summary>
-        public required SceneObject Shade { get; init; }
+        /// <summary>Darkens a locked machine, and tells the level when it is pressed.</summary>
+        public required Button LockedButton { get; init; }
     }
 }
 

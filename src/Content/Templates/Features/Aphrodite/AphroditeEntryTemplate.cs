@@ -41,8 +41,8 @@ internal static class AphroditeEntryTemplate
         var (least, most) = (AddBet("LOWEST BET", -142), AddBet("HIGHEST BET", -22));
         var buttonAt = new Vector2(128, -26);
         var play = card.AddButton("Play", "PLAY", ButtonColor.Green, buttonAt, new(146, 62));
-        var shade = card.AddImage("ui/row", default, new(Width, Height));
-        shade.Color = Rgba.White.Fade(0.78f);
+        var (locked, shade) = card.AddPlainButton("Locked", default, new(Width, Height));
+        shade.AddImage("ui/row", default, new(Width, Height)).Color = Rgba.White.Fade(0.78f);
         var level = card.AddLevelPlaque(1, buttonAt + new Vector2(60, 0));
         return new()
         {
@@ -51,7 +51,7 @@ internal static class AphroditeEntryTemplate
             MaxBet = most,
             PlayButton = play,
             NeedLevel = level,
-            Shade = shade.Object,
+            LockedButton = locked,
         };
 
         TextHelper AddBet(string caption, float x)

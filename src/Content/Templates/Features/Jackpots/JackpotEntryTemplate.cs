@@ -32,8 +32,8 @@ internal static class JackpotEntryTemplate
         var sum = card.AddText("", TextStyles.Cream, 17.5f, Down(115.5f), new(140, 24)).Object.Add(new TextHelper { _prefix = "$" });
         var (least, most) = (AddBet("LOWEST BET", 193), AddBet("HIGHEST BET", 261));
         var play = card.AddButton("Play", "PLAY", ButtonColor.Green, Down(347), new(168, 68));
-        var shade = card.AddImage("ui/row", default, new(194, CardHeight));
-        shade.Color = Rgba.White.Fade(0.78f);
+        var (locked, shade) = card.AddPlainButton("Locked", default, new(194, CardHeight));
+        shade.AddImage("ui/row", default, new(194, CardHeight)).Color = Rgba.White.Fade(0.78f);
         var level = card.AddLevelPlaque(1, Down(347) + new Vector2(74, 0));
         level.Object.Parent!.LocalScale = new(1.16f, 1.16f, 1);
         return new()
@@ -43,7 +43,7 @@ internal static class JackpotEntryTemplate
             MaxBet = most,
             PlayButton = play,
             NeedLevel = level,
-            Shade = shade.Object,
+            LockedButton = locked,
         };
 
         static Vector2 Down(float y) => new(0, CardHeight / 2 - y);
