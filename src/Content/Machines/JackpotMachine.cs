@@ -104,6 +104,7 @@ public abstract class JackpotMachine : Machine
             new PayCard(Major) { Note = "Fills the major jackpot." },
             new PayCard(Grand) { Note = "Fills the grand jackpot: at the highest bet only." })
         {
+            Name = ("name-large", 0.54f),
             Rules = "Wins count from the left reel on.\nA full jackpot opens its wheel.",
         },
     };

@@ -35,6 +35,7 @@ public sealed partial class DevilMachine
             new PayCard(3, 4),
             new PayCard(1, 2))
         {
+            InName = $"s{Devil}",
             Rules = "Win nine duels to take the devil's jackpot.\nLose one, and he takes some of your coins.",
         },
     };

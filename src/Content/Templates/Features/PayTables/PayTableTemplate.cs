@@ -45,8 +45,17 @@ public static class PayTableTemplate
         root.Add(new EvenTexts { Labels = [.. texts.Select(text => text.CoinsText)] });
 
         root.AddFrame(12, Canvas.At(270, 512), new(528, 884));
-        root.AddSprite(look.Picture("name"), Canvas.At(262, 92), 0.78f);
+        AddName(root, look);
         return root;
+    }
+
+    private static void AddName(SceneObject root, MachineLook look)
+    {
+        var at = Canvas.At(262, 92);
+        var (picture, scale) = look.PayTable.Name;
+        root.AddSprite(look.Picture(picture), at, scale);
+        if (look.PayTable.InName is { } filling)
+            root.AddImage(look.Picture(filling), at, new(112));
     }
 
     /// <summary>Answers the content, which stacks what is added.</summary>
