@@ -1,8 +1,11 @@
 using System.Numerics;
+using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 
@@ -68,6 +71,15 @@ public sealed class PayTableTests
         Assert.True(list.Normalized.Y < 0.9f);
         driver.Tap("PayTable/Panel/Back");
         Assert.Null(driver.Find("PayTable"));
+    }
+
+    [Fact]
+    public void From_the_lobby_it_tells_the_largest_bet_of_the_level()
+    {
+        using var game = new MachineGame("mystic-book"); // and left again: its bet doesn't count
+        game.Driver.Tap("Back").RunSeconds(1).Tap("sizzling/Face/Info").RunSeconds(1);
+        var bet = ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), SlotsFactory.SlotDefSizzling);
+        Assert.Contains(StringHelper.FormatCurrency(1000 * bet, true), game.Driver.Texts());
     }
 
     [Theory]
