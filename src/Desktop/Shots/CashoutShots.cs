@@ -1,5 +1,6 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -16,10 +17,11 @@ internal static class CashoutShots
         At("missions", ShowMissions),
         At("missions-missed", ShowMissedDay),
         At("reward-list", ShowList),
+        At("gift-cards", () => Controller.ShowAmazon()),
         At("payout-account", () => Controller.ShowPayPalAccount(CashoutCurrency.PayPal, null)),
         At("payout-order", () => Controller.ShowOrder(CashoutCurrency.PayPal)),
         At("payout-order-open", ShowOpenOrder),
-        At("payout-help", () => Controller.Layer!.Show<CashoutHelp>(CashoutHelp.Path)),
+        At("payout-help", ShowFirstReward, 3),
     ];
 
     private static CashoutController Controller => CashoutController.Instance;
@@ -47,6 +49,13 @@ internal static class CashoutShots
     {
         World.Current.Outside.StandIns!.RewardCash.Pick = pick;
         Controller.PaypalReward("BigWinPP");
+    }
+
+    // Its collection leads to the explanation.
+    private static void ShowFirstReward()
+    {
+        Offer(RewardPick.Direct);
+        CallBackManager.Instance.AddCallBack(1.5f, () => ((RewardPopup)Controller.Layer!.Current!).BtnDirectGet.Click());
     }
 
     private static void ShowLogin()

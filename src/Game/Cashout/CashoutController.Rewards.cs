@@ -1,3 +1,4 @@
+using Velmarin.Game.Screens;
 using Velmarin.Rules.Cashout;
 using Velmarin.Rules.Foundation;
 
@@ -11,6 +12,9 @@ public sealed partial class CashoutController
     private readonly Queue<RewardEvent> pendingPaypalRewards = [];
     private readonly Queue<RewardEvent> pendingAmazonRewards = [];
     private CashoutCurrency nextCurrency = CashoutCurrency.PayPal;
+
+    private bool IsNothingElseOpen =>
+        pendingPaypalRewards.Count + pendingAmazonRewards.Count == 0 && !GetBlockTouch() && ScreenHolder.Instance.openedPopups.Count == 0;
 
     /// <summary>
     /// Offers the reward of a game event; queued while another one shows. The action runs as soon as the player has it.
@@ -45,6 +49,8 @@ public sealed partial class CashoutController
     internal void RewardLeft(RewardEvent reward)
     {
         nextCurrency = reward.Currency;
+        if (IsOpen && reward.Currency == CashoutCurrency.PayPal && IsNothingElseOpen)
+            ShowHelp();
         CallBackManager.Instance.AddCallBack(PauseBetween, ShowNextReward);
     }
 
@@ -53,6 +59,7 @@ public sealed partial class CashoutController
         Client.Collect(decision);
         reward.Paid?.Invoke();
         CashChanged.Dispatch();
+        Layer?.Refresh(); // a reward without a popup comes over an open panel
     }
 
     private void Offer(RewardEvent reward)

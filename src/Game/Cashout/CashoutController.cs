@@ -36,6 +36,7 @@ public sealed partial class CashoutController
         if (isStarted)
             return;
         isStarted = true;
+        World.Current.Outside.Adverts.RemoveBanner();
         World.Current.Outside.Adverts.Attributed = Connect;
     }
 
@@ -60,6 +61,8 @@ public sealed partial class CashoutController
 
     private void VexoInitFail(string message)
     {
+        pendingPaypalRewards.Clear();
+        pendingAmazonRewards.Clear();
         Layer?.Leave();
         VexoChecked.Dispatch();
     }

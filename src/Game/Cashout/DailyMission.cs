@@ -96,7 +96,12 @@ public sealed class DailyMission : CashoutPopup
             Controller.ShowPayPalAccount(CashoutCurrency.PayPal, AskReward);
     }
 
-    private void AskReward() => Controller.PaypalReward("FixTaskPP", MissionDays.Withdraw);
+    private void AskReward()
+    {
+        Controller.PaypalReward("FixTaskPP", MissionDays.Withdraw);
+        if (Controller.Layer?.Current == this && !MissionDays.IsWithdrawn)
+            SoundModelNew.Instance?.Play(UiSounds.Refused); // nothing this time
+    }
 }
 
 /// <summary>A task with what is done of it.</summary>

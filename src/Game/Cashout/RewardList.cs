@@ -11,12 +11,19 @@ public sealed class RewardList : CashoutPopup
 
     private const string OfferedKey = "show_amazon_popup";
 
+    private const float GiftsAlone = 50;
+    private const float GiftsBelowOrder = -132;
+    private const float GiftsBelowButton = -80;
+
     private readonly List<RewardRow> rows = [];
 
     public required CashoutCurrency Currency { get; init; }
     public required Label Cash { get; init; }
     public required Label MyCash { get; init; }
     public required ScrollView ScrollRect { get; init; }
+
+    /// <summary>All gifts; they move up while nothing stands above them.</summary>
+    public required SceneObject Gifts { get; init; }
 
     /// <summary>Shown once the balance was ordered.</summary>
     public required RewardOrderRow DetailItem24h { get; init; }
@@ -38,6 +45,7 @@ public sealed class RewardList : CashoutPopup
         BtnOrder.Object.Active = order is { CashoutTimestamp.IsNull: true } && IsPaypalDelivered;
         if (isOrdered)
             DetailItem24h.Show(order!);
+        Gifts.LocalPosition = new(Gifts.LocalPosition.X, isOrdered ? GiftsBelowOrder : BtnOrder.Object.Active ? GiftsBelowButton : GiftsAlone, 0);
 
         var items = Currency.Items;
         while (rows.Count < items.Count)
@@ -61,7 +69,7 @@ public sealed class RewardList : CashoutPopup
     {
         base.Gone();
         var secret = World.Current.Storage.Secret;
-        if (Currency != CashoutCurrency.PayPal || secret.Int(OfferedKey) != 0 || CashoutController.GetBlockTouch() || !IsPaypalDelivered)
+        if (!CashoutController.IsOpen || Currency != CashoutCurrency.PayPal || secret.Int(OfferedKey) != 0 || CashoutController.GetBlockTouch() || !IsPaypalDelivered)
             return;
         secret.Set(OfferedKey, 1);
         Controller.ShowOrder(CashoutCurrency.Amazon);

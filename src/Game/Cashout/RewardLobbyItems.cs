@@ -29,7 +29,7 @@ public sealed class RewardLobbyItems : Component
         base.HandleCreated();
         var controller = CashoutController.Instance;
         PaypalButton.OnClick(this, controller.ShowPaypal);
-        AmazonButton.OnClick(this, () => controller.ShowOrder(CashoutCurrency.Amazon), "ShowAmazonCashout");
+        AmazonButton.OnClick(this, controller.ShowAmazon);
         MissionButton.OnClick(this, controller.ShowDailyMission);
         controller.CashChanged.Add(UpdateCashes);
         Messages.Subscribe(ChannelID.DAILY_TASKS_CHANGED, RefreshDays);

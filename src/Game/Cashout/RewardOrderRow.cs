@@ -29,7 +29,12 @@ public sealed class RewardOrderRow : Component
         Check2.Active = shown.Status >= CashoutStatus.Step2;
         Check3.Active = isDone;
         BtnView.Object.Active = !isDone;
-        MiddleStatus.Text = isDone ? "Your order is delivered!" : $"Watch {shown.RemainAdCount()} videos to go on";
+        MiddleStatus.Text = shown.Status switch
+        {
+            CashoutStatus.Done => "Your order is delivered!",
+            CashoutStatus.Step2 => $"All orders are sent out today and will be reset in 24h. Watch {shown.RemainAdCount()} videos to apply directly without waiting",
+            _ => $"You must watch more <color=#FFD54A>{shown.RemainAdCount()}</color> videos to active order",
+        };
         Timer.Text = "";
     }
 

@@ -1,6 +1,7 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Cashout;
@@ -28,6 +29,102 @@ public sealed class RewardLayerTests
         Assert.Null(Controller.Layer);
         Assert.Null(game.Driver.Find("RewardItems"));
         Assert.NotNull(game.Driver.Find("FreeCoins"));
+    }
+
+    /// <summary>The service fails, never answers, or is never asked because nobody knows where the player came from.</summary>
+    [Theory]
+    [InlineData(Mood.Fail, Mood.Succeed)]
+    [InlineData(Mood.Silent, Mood.Succeed)]
+    [InlineData(Mood.Succeed, Mood.Silent)]
+    public void Without_its_service_the_game_goes_on_as_if_it_were_closed(Mood cash, Mood adverts)
+    {
+        var closed = Play(_ => { });
+        Assert.Equal(closed, Play(standIns =>
+        {
+            standIns.RewardCash.IsAllowed = true;
+            (standIns.RewardCash.Mood, standIns.Adverts.Mood) = (cash, adverts);
+        }));
+
+        static List<string> Play(Action<StandIns> setUp)
+        {
+            using var game = new LobbyGame(44, setUp: setUp);
+            var driver = game.Driver;
+            driver.World.Outside.StandIns!.Adverts.Mood = Mood.Succeed;
+            List<string> seen = [.. driver.Texts()];
+            Controller.PaypalReward("BigWinPP", () => seen.Add("paid"));
+            Controller.ShowDailyLogin();
+            driver.Tap("FreeCoins").WaitFor("AdvertCard/Close");
+            driver.Run(2).Tap("AdvertCard/Close").RunSeconds(3);
+            driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+            for (var spin = 0; spin < 3; spin++)
+            {
+                LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
+                MasterEngine.Instance!.SpinButtonClick();
+                driver.Run(2).RunUntil(() => GoOn(driver));
+                seen.Add($"{ProfileHelper.GetSoftCurrency()} {LobbyGame.Profile.ExpTotal}");
+            }
+
+            seen.AddRange(driver.Texts());
+            Assert.Null(Controller.Layer);
+            return seen;
+        }
+    }
+
+    [Fact]
+    public void The_first_play_cash_is_explained_once()
+    {
+        using var game = Open();
+        var driver = game.Driver;
+        driver.World.Storage.Secret.Delete("PP_HELP");
+        Answer("direct");
+        for (var i = 0; i < 2; i++)
+        {
+            Controller.PaypalReward("BigWinPP");
+            driver.RunSeconds(1).Tap("RewardPopup/Panel/Get").RunSeconds(1);
+            Assert.Equal(i == 0, driver.Find("ShowCash") is not null);
+            if (i == 0)
+                driver.Tap("ShowCash").RunSeconds(1).Back().RunSeconds(1);
+        }
+
+        Assert.False(CashoutController.GetBlockTouch());
+    }
+
+    [Fact]
+    public void Completed_missions_pay_once_also_without_a_popup()
+    {
+        using var game = Open();
+        var driver = game.Driver;
+        CashoutCurrency.PayPal.Account = "velma";
+        for (var day = 1; day <= MissionDays.Count; day++)
+        {
+            MissionDays.SetMissionLevelDay(day);
+            World.Current.Storage.Settings.Set($"day{day}win", MissionDays.WinsNeeded);
+            World.Current.Storage.Settings.Set($"day{day}piggy", MissionDays.PiggiesNeeded(day));
+        }
+
+        driver.Tap("Missions").RunSeconds(1);
+        Answer("declined");
+        driver.Tap("Withdraw").RunSeconds(0.5);
+        Assert.Equal((0f, false), (Cash, MissionDays.IsWithdrawn));
+        Answer("paid");
+        var withdraw = driver.Object("Withdraw");
+        driver.Tap(withdraw).RunSeconds(0.5);
+        var paid = Cash;
+        Assert.True(paid > 0);
+        Assert.False(withdraw.ActiveInScene);
+    }
+
+    [Fact]
+    public void The_coins_of_the_hour_are_paid_once_and_seen()
+    {
+        using var game = Open();
+        var driver = game.Driver;
+        var coins = ProfileHelper.GetSoftCurrency();
+        driver.Tap("DailyRewards").RunSeconds(1);
+        var collect = driver.Object("HourReward/Collect");
+        driver.Tap(collect).Tap(collect).RunSeconds(4);
+        driver.Back().RunSeconds(2);
+        Assert.Equal((coins + 10_000, coins + 10_000), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins));
     }
 
     [Fact]
@@ -158,24 +255,14 @@ public sealed class RewardLayerTests
         game.Driver.Run(5);
         Answer("direct");
         game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
+        game.Driver.World.Storage.Secret.Set("PP_HELP", 1);
         var coins = MachineGame.Coins;
         game.Engine.SpinButtonClick();
         game.Driver.RunSeconds(seconds);
         Controller.PaypalReward("FlyPP");
         game.Driver.RunSeconds(4);
         Answer("declined");
-        game.Driver.RunUntil(() =>
-        {
-            foreach (var name in (string[])["RewardPopup/Panel/Get", "Panel/Collect"])
-            {
-                if (game.Driver.Find(name) is { } collect && collect.Get<Button>() is { Interactable: true })
-                    game.Driver.Tap(collect);
-            }
-
-            if (game.Engine.StateIndex == 5 && !CashoutController.GetBlockTouch())
-                game.Engine.SpinButtonClick();
-            return game.Engine.StateIndex == 0 && !CashoutController.GetBlockTouch();
-        });
+        game.Driver.RunUntil(() => GoOn(game.Driver));
         Assert.True(MachineGame.Coins > coins);
         game.Driver.RunSeconds(2);
         game.Engine.SpinButtonClick();
@@ -231,6 +318,21 @@ public sealed class RewardLayerTests
 
         Assert.Empty(ScreenHolder.Instance.openedPopups);
         driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null);
+    }
+
+    /// <summary>Collects whatever opens, until the machine rests.</summary>
+    private static bool GoOn(Driver driver)
+    {
+        foreach (var name in (string[])["RewardPopup/Panel/Get", "Panel/Collect"])
+        {
+            if (driver.Find(name) is { } collect && collect.Get<Button>() is { Interactable: true })
+                driver.Tap(collect);
+        }
+
+        var engine = MasterEngine.Instance!;
+        if (engine.StateIndex == 5 && !CashoutController.GetBlockTouch())
+            engine.SpinButtonClick();
+        return engine.StateIndex == 0 && !CashoutController.GetBlockTouch();
     }
 
     private static LobbyGame Open()

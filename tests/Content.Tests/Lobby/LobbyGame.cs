@@ -9,11 +9,12 @@ namespace Velmarin.Tests;
 /// <summary>The whole game in its lobby, for a player of some level.</summary>
 internal sealed class LobbyGame : IDisposable
 {
-    public LobbyGame(int level, bool allMachines = false, TestFolder? folder = null, bool isQuiet = true)
+    public LobbyGame(int level, bool allMachines = false, TestFolder? folder = null, bool isQuiet = true, Action<StandIns>? setUp = null)
     {
         Driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder?.Folders ?? seams.Data });
         Driver.World.Set(new StartOptions { IsQuiet = isQuiet, Level = level, AllMachines = allMachines });
         StandInDialogs.AddTo(Driver.World);
+        setUp?.Invoke(Driver.World.Outside.StandIns!);
         Driver.World.Resources.Load<Template>("Game")!.Create();
         Driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized).RunSeconds(1);
     }

@@ -36,6 +36,42 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
+    public void Coins_of_the_hour_take_longer_each_time_unless_the_player_comes_back()
+    {
+        var data = QelDataManager.Instance;
+        foreach (var hours in (int[])[2, 3, 4, 5, 6, 1, 2])
+        {
+            Assert.True(data.TakeHourReward());
+            Assert.False(data.TakeHourReward());
+            Assert.Equal(hours * 3600, data.SecondsLeft);
+            driver.Skip(TimeSpan.FromHours(hours) - TimeSpan.FromSeconds(1));
+            data.UpdateHourRewardCountRealtime(comesBack: false);
+            Assert.False(data.HourReward);
+            driver.Skip(TimeSpan.FromSeconds(1));
+            data.UpdateHourRewardCountRealtime(comesBack: false);
+        }
+
+        data.TakeHourReward();
+        driver.Skip(TimeSpan.FromMinutes(61));
+        data.UpdateHourRewardCountRealtime(comesBack: true);
+        Assert.True(data.TakeHourReward());
+    }
+
+    [Theory]
+    [InlineData("abc")]
+    [InlineData("999999999999999999")] // a clock that was ahead
+    public void A_lost_start_of_the_hour_begins_anew(string start)
+    {
+        var data = QelDataManager.Instance;
+        data.TakeHourReward();
+        driver.World.Storage.Settings.Set("TIME_HOUR_REWARD", start);
+        Assert.Equal(7200, data.SecondsLeft);
+        driver.Skip(TimeSpan.FromHours(2));
+        data.UpdateHourRewardCountRealtime(comesBack: false);
+        Assert.True(data.HourReward);
+    }
+
+    [Fact]
     public void Missions_count_on_their_day_and_a_missed_one_can_come_back()
     {
         MissionDays.Begin();

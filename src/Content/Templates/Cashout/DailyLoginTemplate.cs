@@ -1,4 +1,5 @@
 using Velmarin.Game.Cashout;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Cashout;
 
 namespace Velmarin.Content;
@@ -11,23 +12,24 @@ internal static class DailyLoginTemplate
     public static SceneObject Build()
     {
         var popup = Boxes.NewScreen("DailyLogin");
-        var panel = popup.AddPanel("DAILY REWARDS", 800, new(0, -9));
+        var panel = popup.AddPanel("DAILY REWARDS", 850, new(0, -25));
         var days = new DailyItem[SignInDays.Count];
         for (var day = 0; day < days.Length; day++)
             days[day] = AddDay(panel, day);
 
-        var sign = panel.AddButton("Sign", "SIGN IN", ButtonColor.Green, new(0, 30), new(Panels.Inner, 74));
-        panel.AddText("TIME IN THE GAME", TextStyles.Caption, 20, new(0, -34));
-        var field = panel.AddBox("Online", new(0, -118), new(Panels.Inner, 136));
+        var sign = panel.AddButton("Sign", "SIGN IN", ButtonColor.Green, new(0, 46), new(Panels.Inner, 74));
+        panel.AddText("TIME IN THE GAME", TextStyles.Caption, 20, new(0, -19));
+        var field = panel.AddBox("Online", new(0, -104), new(Panels.Inner, 136));
         field.FillWith("ui/row");
         var bar = field.AddBar("Progress", new(0, 12), new(309, 26), "gold");
         var clocks = new OnlineItem[OnlineTime.Tiles];
         for (var i = 0; i < clocks.Length; i++)
             clocks[i] = AddClock(field, i);
 
-        var claim = panel.AddButton("Claim", "CLAIM", ButtonColor.Green, new(0, -230), new(Panels.Inner, 62));
+        var claim = panel.AddButton("Claim", "CLAIM", ButtonColor.Green, new(0, -218), new(Panels.Inner, 62));
         claim.TakesKeys = false;
-        panel.AddDemonstration(new(0, -340));
+        AddHourReward(panel);
+        panel.AddDemonstration(new(0, -374));
         popup.Add(new DailyLogin
         {
             Panel = panel,
@@ -45,7 +47,7 @@ internal static class DailyLoginTemplate
     private static DailyItem AddDay(SceneObject panel, int day)
     {
         var isLast = day == SignInDays.Count - 1;
-        var at = new Vector2(isLast ? 101 : -151.5f + day % 4 * 101, day < 4 ? 265 : 138);
+        var at = new Vector2(isLast ? 101 : -151.5f + day % 4 * 101, day < 4 ? 283 : 155);
         var kind = isLast ? "rewards/day-7" : "rewards/day";
         var sprites = World.Current.Resources;
         var tile = panel.AddBox($"Day{day + 1}", at, default);
@@ -66,6 +68,20 @@ internal static class DailyLoginTemplate
             StarEffect = today,
             Tick = tick,
         });
+    }
+
+    private static void AddHourReward(SceneObject panel)
+    {
+        var row = panel.AddBox("HourReward", new(0, -300), new(Panels.Inner, 66));
+        row.FillWith("ui/row");
+        var glow = row.AddBox("Ready", new(-160, 0), default);
+        Effects.Glow(glow, Rgba.Hex("#FFC62E"), 0.42f, 0.6f, 1);
+        row.AddImage("icons/coin-stack", new(-160, 0), new(54));
+        row.AddText($"{QelDataManager.COINS_REWARD:N0}", TextStyles.Gold, 26, new(-62, 12), new(130, 32));
+        var time = row.AddText("", TextStyles.White, 17, new(-62, -15), new(130, 22));
+        var button = row.AddButton("Collect", "COLLECT", ButtonColor.Green, new(102, 0), new(176, 50));
+        button.TakesKeys = false;
+        row.Add(new QelHourReward { _txtTime = time, _checkReward = glow, _button = button });
     }
 
     private static OnlineItem AddClock(SceneObject field, int index)

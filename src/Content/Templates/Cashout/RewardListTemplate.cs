@@ -19,7 +19,7 @@ internal static class RewardListTemplate
         panel.AddText("CASHED OUT", TextStyles.Caption, 18, new(142, 350));
         var total = panel.AddText("", TextStyles.Cream, 28, new(142, 315), new(112, 38));
         var order = AddOrder(panel);
-        var list = panel.AddList("Gifts", new(8, -120), new(Panels.Inner + 16, 440), 8);
+        var list = panel.AddList("Gifts", new(8, 0), new(Panels.Inner + 16, 424), 8);
         panel.AddDemonstration(new(0, -374));
         popup.Add(new RewardList
         {
@@ -29,6 +29,7 @@ internal static class RewardListTemplate
             Cash = cash,
             MyCash = total,
             ScrollRect = list,
+            Gifts = list.Object.Parent!,
             DetailItem24h = order,
             BtnOrder = panel.AddButton("Order", "ORDER THE WHOLE BALANCE", ButtonColor.Gold, new(0, 195), new(Panels.Inner, 68)),
             ItemTemplate = new Template("RewardRow", () => BuildRow(isPaypal)),
@@ -39,22 +40,22 @@ internal static class RewardListTemplate
     private static RewardOrderRow AddOrder(SceneObject panel)
     {
         const float Scale = 0.755f;
-        var card = panel.AddCard("WholeOrder", new(0, 190), new(Panels.Inner + 16, 150), ruby: true);
-        var track = card.AddImage("rewards/track-empty", new(0, 35), new Vector2(400, 72) * Scale).Object;
+        var card = panel.AddCard("WholeOrder", new(0, 184), new(Panels.Inner + 16, 178), ruby: true);
+        var track = card.AddImage("rewards/track-empty", new(0, 50), new Vector2(400, 72) * Scale).Object;
         var fill = track.AddImage("rewards/track-fill", new(0, 1), new(200, 18));
         fill.Mode = ImageMode.Filled;
         track.AddImage("rewards/track-done", new(-102, 1.5f), new(52));
         var middle = track.AddImage("rewards/track-done", new(0, 1.5f), new(52)).Object;
         var last = track.AddImage("rewards/track-done", new(102, 1.5f), new(52)).Object;
-        var value = card.AddText("", TextStyles.Gold, 22, new(-152, -10), new(80, 30));
+        var value = card.AddText("", TextStyles.Gold, 22, new(-152, 6), new(80, 30));
         return card.Add(new RewardOrderRow
         {
             BackProgress = fill,
             Check2 = middle,
             Check3 = last,
             Value = value,
-            Timer = card.AddText("", TextStyles.White, 18, new(38, -10), new(300, 28)),
-            MiddleStatus = card.AddText("", TextStyles.White, 17, new(-62, -44), new(246, 26)),
+            Timer = card.AddText("", TextStyles.White, 18, new(38, 6), new(300, 28)),
+            MiddleStatus = card.AddParagraph("", 14, new(-62, -44), new(262, 58), TextStyles.White),
             BtnView = card.AddButton("Watch", "WATCH", ButtonColor.Blue, new(128, -42), new(114, 40)),
         });
     }

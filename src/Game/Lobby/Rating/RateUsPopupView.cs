@@ -37,7 +37,7 @@ public sealed class RateUsPopupView : PopupView
     {
         base.FadeIn();
         Panel.LocalPosition = Vector3.Zero;
-        Panel.PopIn().OnEnd(LeaveTests);
+        Panel.PopIn().OnEnd(FadeInComplete);
     }
 
     public override bool CanClose() => false;
@@ -96,8 +96,9 @@ public sealed class RateUsPopupView : PopupView
     }
 
     /// <summary>Automatic tests go on by themselves.</summary>
-    private void LeaveTests()
+    private void FadeInComplete()
     {
+        QelSoundController.PlayMoney();
         if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
             return;
         CallBackManager.Instance.AddCallBack(TestSeconds, CloseButton.Click);

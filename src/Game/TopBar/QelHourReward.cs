@@ -1,0 +1,59 @@
+using Velmarin.Game.Cashout;
+using Velmarin.Game.Sounds;
+using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Game.TopBar;
+
+/// <summary>The reward layer's coins of the hour.</summary>
+public sealed class QelHourReward : Component
+{
+    private int shownSeconds = -1;
+
+    public required Label _txtTime { get; init; }
+
+    /// <summary>Shown while the coins can be had.</summary>
+    public required SceneObject _checkReward { get; init; }
+    public required Button _button { get; init; }
+
+    private static QelDataManager Data => QelDataManager.Instance;
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        _button.OnClick(this, BtnHourReward, "_BtnHourReward");
+    }
+
+    protected override void HandleEnabled()
+    {
+        base.HandleEnabled();
+        Data.UpdateHourRewardCountRealtime(comesBack: true);
+        Refresh();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (_button.Interactable || Data.SecondsLeft == shownSeconds)
+            return;
+        Data.UpdateHourRewardCountRealtime(comesBack: false);
+        Refresh();
+    }
+
+    private void BtnHourReward()
+    {
+        if (!Data.TakeHourReward())
+            return;
+        EffectHelper.AddSoftCurrencyAnimated(
+            QelDataManager.COINS_REWARD, _txtTime.Object.Position, ListaTopScript.Instace!.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+        PlayerProfile.Save(); // in one transaction with what was taken, also over a machine
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        shownSeconds = Data.SecondsLeft;
+        _txtTime.Text = OrderTime.Format(shownSeconds);
+        _button.Interactable = _checkReward.Active = Data.HourReward;
+    }
+}
