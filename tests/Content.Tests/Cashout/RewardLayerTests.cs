@@ -287,6 +287,7 @@ public sealed class RewardLayerTests
                     Answer(Answers[chance.Int(0, Answers.Length)]);
                     break;
                 case 1:
+                    World.Current.Storage.Secret.Delete("PP_HELP"); // it is explained again
                     Controller.PaypalReward("BigWinPP");
                     break;
                 case 2:
