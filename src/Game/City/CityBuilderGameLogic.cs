@@ -64,6 +64,12 @@ public sealed partial class CityBuilderGameLogic : Component
     /// <summary>Back to the player's own.</summary>
     public void LoadOwn() => Load(m_Own!, CityBuilderScene.ViewModeType.NORMAL);
 
+    public void SelectBuilding(string uniqId)
+    {
+        if (m_BuildingOperations.GetBuilding(uniqId) is { } building)
+            _CityBuilderScene.SelectBuilding(building);
+    }
+
     /// <summary>Lets the player place a new building, which is paid when he accepts it. False when the gems don't suffice.</summary>
     public bool TryToBuyBuilding(string definitionId)
     {

@@ -1,8 +1,10 @@
 using Velmarin.Game.App;
+using Velmarin.Game.City;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Tests;
 
@@ -49,6 +51,14 @@ public sealed class GameEventTests : IDisposable
         while (Running.EventID != "PiggyFasterFill");
         Driver.RunSeconds(0.5).Tap(tile.Object).RunSeconds(1);
         Assert.NotNull(Driver.Find("PiggyEmpty"));
+    }
+
+    [Fact]
+    public void An_event_of_the_city_leads_to_its_bank()
+    {
+        Messages<GameEventDefinition>.Publish(ChannelID.BUILDING_PRODUCTION_BOOSTER, Running);
+        Driver.RunSeconds(1);
+        Assert.Equal("BuildingBank-1", CityBuilderGameLogic.Instance!._CityBuilderScene.CurrentSelected?.UniqId);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed partial class MainContextBootstrap
 
     private void InitScripts()
     {
-        new GameEventMessages().Subscribe();
+        new GameEventMessages { SelectBuilding = id => CityBuilderGameLogic.Instance?.SelectBuilding(id) }.Subscribe();
         OfferScreens.Init();
         PiggyShow.Init();
         SlotsFactory.Init(UserModel.UserProfileVo.TestGroup);

@@ -9,7 +9,12 @@ namespace Velmarin.Game.Lobby;
 /// <summary>What the play button of a mini event's tile does.</summary>
 public sealed class GameEventMessages
 {
+    private const string Bank = "BuildingBank-1";
+
     private TimeoutElement? delayedPopup;
+
+    /// <summary>Marks a building of the open city, by its own id.</summary>
+    public required Action<string> SelectBuilding { get; init; }
 
     public void Subscribe()
     {
@@ -44,7 +49,7 @@ public sealed class GameEventMessages
     {
         ReportClick(gameEvent);
         delayedPopup?.Remove();
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City, _ => SelectBuilding(Bank));
     }
 
     private void ReportClick(GameEventDefinition gameEvent)
