@@ -190,12 +190,14 @@ public sealed partial class CityBuilderGameLogic : Component
         _AcceptBuilding._AcceptNewBuilding.Clicked.Add(BuildingAccepted);
         _AcceptBuilding._CancelNewBuilding.Clicked.Add(CancelPreview);
         CityEvents.Collected.Add(OnCollected);
+        BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()?.Fired.Add(ShowFireworks);
         Status.LEVEL_UP_END.Add(OnStatusReached);
     }
 
     protected override void HandleDestroyed()
     {
         CityEvents.Collected.Remove(OnCollected);
+        BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()?.Fired.Remove(ShowFireworks);
         base.HandleDestroyed();
     }
 
@@ -240,7 +242,7 @@ public sealed partial class CityBuilderGameLogic : Component
     {
         if (EffectHelper.Instance is not { } effects)
             return;
-        var counts = IncomeControler.LimitSprites([.. paid.Select(share => effects.GetTotalCoins(share.Paid))]);
+        var counts = IncomeControler.LimitSprites([.. paid.Select(share => effects.GetTotalCoins(share.Reward))]);
         var (total, bonus) = (0L, 0L);
         for (var i = 0; i < paid.Count; i++)
         {

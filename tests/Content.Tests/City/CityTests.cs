@@ -152,6 +152,29 @@ public sealed class CityTests
         Assert.Equal((4, 5), (beat.Synchronization, beat.TimeInterval));
         driver.Tap(driver.Object("InfoBox/Speed").Middle - new Vector2(45, 0)).Run();
         Assert.Equal((3, 3), (beat.Synchronization, beat.TimeInterval));
+
+        Assert.Null(driver.Find("Rocket"));
+        BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()!.Load(bush.UniqId);
+        driver.RunSeconds(1.2);
+        Assert.NotNull(driver.Find("Rocket"));
+    }
+
+    [Fact]
+    public void A_box_that_stays_open_collects_each_cycle()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        CityRules.TryToUpgradeBuilding(BuildingFactory.GetBuildingVo()[0].UniqId);
+        ModificatorService.Instance!.Register(new BuildingProductionBoosterModificator(2));
+        driver.Tap(Ruin).RunSeconds(1);
+        var coins = ProfileHelper.GetSoftCurrency();
+        Assert.Equal("100,000", driver.Text("InfoBox/Income"));
+        Assert.Contains("USUALLY 50,000", driver.Texts());
+
+        TimeManager.Instance.CreateTimer(BuildingFactory.GetStorage()._IncomeBuildingVOs[0].TimerUniqId, 2.5f);
+        driver.RunSeconds(5);
+        Assert.Equal(coins + 100_000, ProfileHelper.GetSoftCurrency());
+        Assert.StartsWith("02:59", driver.Text("InfoBox/Timer"));
     }
 
     [Fact]

@@ -93,6 +93,22 @@ public sealed class PlacementTests
         Assert.Equal(395, front[0]._BuildingVo.LocalPositionX);
     }
 
+    [Fact]
+    public void A_crowded_city_still_uses_its_gaps()
+    {
+        var city = new CityLayers([new(-500, 500)]);
+        for (var i = 0; i < 9; i++)
+        {
+            Add(LayerDimension.LayerID.BUILDING, -450 + i * 100);
+            if (i != 6)
+                Add(LayerDimension.LayerID.DECORATION, -450 + i * 100);
+        }
+
+        Assert.Equal(new(true, 0, 0, 150), city.GetNewPositionToDeplDeploy(LayerDimension.LayerID.DECORATION, 100));
+
+        void Add(LayerDimension.LayerID band, float x) => city.AddBuilding(new(100, 100, band, new() { LocalPositionX = x }));
+    }
+
     private static List<BuildingObject> Make(string buildings) =>
     [
         .. buildings.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text => Array.ConvertAll(text.Split(':'), float.Parse))

@@ -80,6 +80,28 @@ public static class CityEffects
         Most = 40,
     });
 
+    /// <summary>One rocket rises over a roof and opens.</summary>
+    public static SceneObject BuildRocket()
+    {
+        var root = Make("Rocket", new()
+        {
+            Frames = [.. new[] { "magenta", "gold", "cyan", "green", "violet" }.Select(color => World.Current.Resources.Sprite("celebrations/firework-" + color))],
+            RandomFrame = true,
+            Bursts = [new(0, 1)],
+            Duration = 0.1f,
+            Life = (1.1f, 1.4f),
+            Speed = (640, 760),
+            Direction = (86, 94),
+            Size = (150, 210),
+            Drag = 2.6f,
+            SizeOverLife = new(new CurveKey(0, 0.05f), new CurveKey(0.45f, 0.08f), new CurveKey(0.7f, 0.9f), new CurveKey(1, 1.05f)),
+            ColorOverLife = [(0, Rgba.White), (0.75f, Rgba.White), (1, Rgba.White.Fade(0))],
+            Most = 1,
+        });
+        root.Get<Particles>()!.Material = KitMaterials.Light;
+        return root;
+    }
+
     private static Sprite[] Pictures(string name, int count) =>
         [.. Enumerable.Range(1, count).Select(i => World.Current.Resources.Sprite($"city/scene/{name}-{i}"))];
 

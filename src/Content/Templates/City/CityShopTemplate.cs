@@ -106,9 +106,11 @@ public static class CityShopTemplate
             _Locked = locked,
             _TotalText = badge.AddText("", TextStyles.Badge, 15, new(0, 1), new(36, 22)),
             _NeedLevelText = level.AddText("", TextStyles.Gold, 38, new(0, -10), new(100, 48)),
-            _InComeScript = income,
-            _InComeRewardText = well.AddText("", TextStyles.Gold, 18, new(14, 0), new(80, 26)),
-            _InComeTimeText = every,
+            _InComeScript = income.Add(new InComeScript
+            {
+                _InComeRewardText = well.AddText("", TextStyles.Gold, 18, new(14, 0), new(80, 26)),
+                _InComeTimeText = every,
+            }),
             _CurrencyText = buy.Text(),
             _CurrencyBarSale = sale,
             _CurrencyOldPriceText = old,

@@ -40,8 +40,11 @@ public static class CityTemplates
             Parts = parts,
             Stage = BuildingPopups.AddStage(row, "Stage", new(-122, 8), new(140, 110)),
             NameText = row.AddText("", TextStyles.White, 28, new(72, 22), new(230, 38)),
-            IncomeText = row.AddText("", TextStyles.Gold, 26, new(66, -18), new(100, 36)),
-            TimeText = row.AddText("", TextStyles.Caption, 16, new(156, -18), new(80, 24)),
+            Income = row.Add(new InComeScript
+            {
+                _InComeRewardText = row.AddText("", TextStyles.Gold, 26, new(66, -18), new(100, 36)),
+                _InComeTimeText = row.AddText("", TextStyles.Caption, 16, new(156, -18), new(80, 24)),
+            }),
         };
     });
 }

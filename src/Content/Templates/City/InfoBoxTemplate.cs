@@ -12,24 +12,27 @@ public static class InfoBoxTemplate
         var frame = AddFrame(screen);
         var box = frame.Box;
         var (income, coins) = AddRow(box, "Income", "icons/coin", TextStyles.Gold);
+        var usual = box.AddText("", TextStyles.Caption, 15, default, new(RowWidth, 20));
         var (timer, time) = AddRow(box, "Timer", "icons/clock", TextStyles.White);
         var (price, gems) = AddRow(box, "Price", "icons/gem", TextStyles.Cyan);
         var gain = box.AddText("", TextStyles.Green, 18, default, new(RowWidth, 24));
         var full = box.AddText("", TextStyles.Gold, 16, default, new(RowWidth, 26));
+        var upgrade = box.AddButton("Upgrade", "UPGRADE (15/15)", ButtonColor.Green, default, new(186, 54));
         return screen.Add(new InfoBoxBuildingClassic
         {
             Box = box,
             _TittleText = frame.Title,
             _MoreInfoButton = frame.Info,
             _InComeContainer = income,
-            _InComeRewardText = coins,
+            IncomeWidget = income.Add(new InComeScript { _InComeRewardText = coins, _OldInComeRewardText = usual }),
             TimerContainer = timer,
             _TimerInfoText = time,
             PriceContainer = price,
             _PriceExtraCurrencyText = gems,
             _UpgradeInfoText = gain,
             _FullUpgradedText = full,
-            _UpgradeButton = box.AddButton("Upgrade", "UPGRADE (15/15)", ButtonColor.Green, default, new(186, 54)),
+            _UpgradeButton = upgrade,
+            _UpgradeNotification = upgrade.Object.AddBadge("!", new(86, 20)).Object.Parent!,
             _UpgradeNeedLevelButton = box.AddButton("NeedLevel", "NEED LEVEL", ButtonColor.Violet, default, new(186, 46)),
             _SellButton = AddSell(box),
             _FormaterVertical = frame.Rows,

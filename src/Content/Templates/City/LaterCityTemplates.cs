@@ -14,6 +14,7 @@ public static class LaterCityTemplates
         catalogue.Screen<RepairBankCityPopupView>(BuildRepairBank);
         catalogue.Template("Prefabs/CityBuilder/InfoBoxes/InfoBoxBuildingFireworks", InfoBoxTemplate.BuildFireworks);
         catalogue.Template("Prefabs/CityBuilder/ConsoleText", BuildConsoleText);
+        catalogue.Template("Prefabs/CityBuilder/Fireworks2", CityEffects.BuildRocket);
     }
 
     private static SceneObject BuildNewBuildings()

@@ -100,8 +100,8 @@ public abstract class AInfoBoxBuilding : Component
 
     private void MoreInfoBuilding()
     {
-        var definition = BuildingFactory.GetDefinitionByUniqId<BuildingDefinition>(m_SelectedUniqId)!;
-        ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(popup => popup.SetParams(definition));
+        var building = BuildingFactory.GetVO<BuildingVO>(m_SelectedUniqId)!;
+        ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(popup => popup.SetParams(building));
     }
 
     private void SellBuilding()

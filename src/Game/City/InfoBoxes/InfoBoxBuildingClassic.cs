@@ -15,7 +15,7 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding
     private int m_Seconds;
 
     public required SceneObject _InComeContainer { get; init; }
-    public required Label _InComeRewardText { get; init; }
+    public required InComeScript IncomeWidget { get; init; }
     public required SceneObject TimerContainer { get; init; }
     public required Label _TimerInfoText { get; init; }
 
@@ -27,7 +27,11 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding
     public required Button _UpgradeButton { get; init; }
     public required Button _UpgradeNeedLevelButton { get; init; }
 
-    protected override bool IsOld => m_Seconds != Remaining();
+    /// <summary>Marks a building whose upgrade is recommended.</summary>
+    public required SceneObject _UpgradeNotification { get; init; }
+
+    // A cycle ends a moment after its last second has begun.
+    protected override bool IsOld => m_Seconds != Remaining() || CityHelper.IsRewardReady(m_SelectedUniqId);
 
     /// <summary>Its ready coins, and those of the whole city, are collected with it.</summary>
     protected override void RefreshView(BuildingDefinition definition, BuildingVO building)
@@ -40,10 +44,10 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding
         var isFull = building.CurrentBuildingLevel >= definition._MaxLevel && !isRuin;
         var mayUpgrade = isRuin || ProfileHelper.GetPlayerLevel() >= AllDefinitions.Onboarding.UPGRADE_BUILDING_FROM_LEVEL;
         var income = BuildingFactory.GetVO<IncomeBuildingVO>(m_SelectedUniqId);
-        _InComeContainer.Active = TimerContainer.Active = income is not null && m_Seconds > 0;
+        _InComeContainer.Active = TimerContainer.Active = income is not null;
+        IncomeWidget.SetupCurrency(CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false));
         if (income is not null)
         {
-            _InComeRewardText.Text = StringHelper.FormatCurrency(CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false).Income, prefix: false);
             _TimerInfoText.Text = DateTimeHelper.FormatDigital(m_Seconds);
             _UpgradeInfoText.Text = $"+{CityHelper.GetPecentGrowUpgrade(income.CurrentIncome, building)}% REWARD";
         }
@@ -51,11 +55,12 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding
         PriceContainer.Active = isRuin;
         if (isRuin)
             _PriceExtraCurrencyText.Text = StringHelper.FormatCurrency(definition.GetBuildingPrice().CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1), prefix: false);
-        _UpgradeInfoText.Object.Active = income is not null && !isFull && mayUpgrade;
+        _UpgradeInfoText.Object.Active = income is not null && !isFull;
         _FullUpgradedText.Object.Active = isFull && definition._MaxLevel > 1;
         _FullUpgradedText.Text = $"FULLY UPGRADED {building.CurrentBuildingLevel}/{definition._MaxLevel}";
         _UpgradeButton.Object.Active = mayUpgrade && !isFull;
         _UpgradeButton.Object.GetInChildren<Label>(inactiveToo: true)!.Text = isRuin ? "REPAIR" : $"UPGRADE ({building.CurrentBuildingLevel}/{definition._MaxLevel})";
+        _UpgradeNotification.Active = BuildingFactory.GetStorage()._NewPointerShiftBuildingOnScene.Contains(m_SelectedUniqId);
         _UpgradeNeedLevelButton.Object.Active = !mayUpgrade && !isFull;
         _UpgradeNeedLevelButton.Object.GetInChildren<Label>(inactiveToo: true)!.Text = $"NEED LEVEL {AllDefinitions.Onboarding.UPGRADE_BUILDING_FROM_LEVEL}";
     }

@@ -4,6 +4,13 @@ namespace Velmarin.Game.City;
 
 public sealed partial class CityBuilderGameLogic
 {
+    // Over a building that has any. None has at present.
+    private void ShowFireworks(string uniqId)
+    {
+        if (m_BuildingOperations.GetBuilding(uniqId) is { } building)
+            _CityBuilderScene.PlayAt("Prefabs/CityBuilder/Fireworks2", building);
+    }
+
     /// <summary>A word rises from a place and fades. Nothing asks for one at present.</summary>
     public void AnimateConsoleText(string text, Vector3 position, int fontSize, Rgba? color = null)
     {

@@ -105,7 +105,11 @@ public sealed partial class BuildingNotificationManazer
         foreach (var buttons in m_InGameButtons.Values)
         {
             foreach (var button in buttons)
+            {
                 button.Object.Active = isSeen;
+                if (isSeen && m_Logic.m_BuildingOperations.GetBuilding(button._UniqId) is { } building)
+                    button.SetTarget(building); // it may have moved to another street
+            }
         }
     }
 

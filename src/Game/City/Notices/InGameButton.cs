@@ -65,7 +65,7 @@ public sealed class InGameButton : Component
     /// <summary>Takes no more presses, shrinks and is gone.</summary>
     public void Leave()
     {
-        const float Seconds = 0.25f;
+        const float Seconds = 0.375f;
         _Button.Interactable = false;
         Tweens.Kill(Sign);
         Sign.ScaleTo(0, Seconds).Ease(Ease.OutQuart);

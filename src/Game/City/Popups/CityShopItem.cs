@@ -19,9 +19,7 @@ public sealed class CityShopItem : Component
     public required SceneObject Level { get; init; }
 
     /// <summary>What it pays; not for decorations.</summary>
-    public required SceneObject _InComeScript { get; init; }
-    public required Label _InComeRewardText { get; init; }
-    public required Label _InComeTimeText { get; init; }
+    public required InComeScript _InComeScript { get; init; }
     public required Label _CurrencyText { get; init; }
     public required SceneObject _CurrencyBarSale { get; init; }
     public required Label _CurrencyOldPriceText { get; init; }
@@ -42,13 +40,7 @@ public sealed class CityShopItem : Component
         _Locked.Active = !isOpen && !m_Definition.IsDecoration;
         _NeedLevelText.Text = $"{m_Definition._UnlockOnPlayerLevel}";
 
-        var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId);
-        _InComeScript.Active = income is not null && isOpen;
-        if (income is not null)
-        {
-            _InComeRewardText.Text = StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(m_Definition, daily: false), prefix: false);
-            _InComeTimeText.Text = "EVERY " + DateTimeHelper.FormatSimple(income._Time).ToUpperInvariant();
-        }
+        _InComeScript.SetShopInComeDefinition(isOpen ? BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId) : null);
 
         var price = m_Definition.GetBuildingPrice()[0];
         _CurrencyText.Text = StringHelper.FormatCurrency(price._Value, prefix: false);

@@ -91,16 +91,22 @@ public sealed class MoreInfoBuildingPopUpView : PopupView
     public required BuildingStage Stage { get; init; }
     public required Button _CloseButton { get; init; }
 
-    public void SetParams(BuildingDefinition definition)
+    /// <summary>A ruin is shown as it will be.</summary>
+    public void SetParams(BuildingVO building)
     {
+        var definition = BuildingFactory.GetDefinition<BuildingDefinition>(building.BuildingDefinitionId)!;
         _TittleText.Text = definition._Tittle.Trim().ToUpperInvariant();
-        Stage.SetScale(Stage.SetView(definition, 1, isDestroyed: false));
+        Stage.SetScale(Stage.SetView(definition, building.CurrentBuildingLevel, isDestroyed: false));
         var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(definition._BuildingDefinitionId);
-        _DescriptionText.Text = income is null ? Decoration : string.Format(
-            CultureInfo.CurrentCulture,
-            definition._Description,
-            DateTimeHelper.FormatDigital(income._Time),
-            StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(definition, daily: false), prefix: true));
+        if (income is null)
+        {
+            _DescriptionText.Text = Decoration;
+            return;
+        }
+
+        var coins = building.IsDestoroyed ? CityHelper.GetIncomeInShop(definition, daily: false) : CityHelper.GetIncomeBuilding(building.UniqId, daily: false).Income;
+        _DescriptionText.Text = string.Format(
+            CultureInfo.CurrentCulture, definition._Description, DateTimeHelper.FormatDigital(income._Time), StringHelper.FormatCurrency(coins, prefix: true));
     }
 
     public override void FadeIn()

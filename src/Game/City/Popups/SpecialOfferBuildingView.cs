@@ -2,7 +2,6 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
@@ -19,8 +18,7 @@ public sealed class SpecialOfferBuildingView : OfferView
 
     public required BuildingStage Stage { get; init; }
     public required Label NameText { get; init; }
-    public required Label IncomeText { get; init; }
-    public required Label TimeText { get; init; }
+    public required InComeScript Income { get; init; }
 
     protected override string OfferId => SpecialOfferManager.OFFER_BUILDING;
     protected override VipModificator? Vip => null;
@@ -38,11 +36,9 @@ public sealed class SpecialOfferBuildingView : OfferView
     protected override void ShowGoods(long coins)
     {
         var building = BuildingFactory.GetDefinition<BuildingDefinition>(Sold)!;
-        var income = BuildingFactory.GetDefinition<InComeBuildingDefinition>(Sold)!;
         Stage.SetScale(Stage.SetView(building, 1, isDestroyed: false));
         NameText.Text = building._Tittle.Trim().ToUpperInvariant();
-        IncomeText.Text = StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(building, daily: false), prefix: false);
-        TimeText.Text = "EVERY " + DateTimeHelper.FormatSimple(income._Time).ToUpperInvariant();
+        Income.SetShopInComeDefinition(BuildingFactory.GetDefinition<InComeBuildingDefinition>(Sold));
         if (IsOwed)
             Parts._PriceText.Text = "BUILD IT";
     }

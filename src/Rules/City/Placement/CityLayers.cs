@@ -33,6 +33,14 @@ public sealed class CityLayers(IReadOnlyList<Line> layers)
         var fill = layers.Select((layer, i) => GetBuildingsByLayerIndex(i).Sum(building => building.Width()) / layer.GetLength()).ToArray();
         for (var step = 0f; step < 1; step += 0.1f)
         {
+            if (FindPlace(step) is { _CanDeploy: true } place)
+                return place;
+        }
+
+        return FindPlace(float.PositiveInfinity); // crowded everywhere: any gap will do
+
+        NewPositionToDeploy FindPlace(float step)
+        {
             for (var i = 0; i < layers.Count; i++)
             {
                 if (fill[i] > step + 0.5f - 0.1f * i)
@@ -41,9 +49,9 @@ public sealed class CityLayers(IReadOnlyList<Line> layers)
                 if (place._CanBuild)
                     return new(true, i, 0, place._PositionX);
             }
-        }
 
-        return default;
+            return default;
+        }
     }
 
     /// <summary>Brings a building before all others of its band.</summary>
