@@ -42,7 +42,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
 
     public bool CanOpenRateUs() => engine.CurrentWin > 0 && RateUsMediator.Instance?.CanRateUse() == true;
 
-    // The profile is written at the end of each spin, never in the middle of one.
+    // The profile is written at the end of each spin, and before it only together with a win that is to come.
     protected override void OnInit()
     {
         base.OnInit();

@@ -59,13 +59,6 @@ public sealed class MarginFormater : Component
     public float _Right { get; init; }
 }
 
-/// <summary>Free room above and below one item of a column.</summary>
-public sealed class MarginVertical : Component
-{
-    public float _Top { get; init; }
-    public float _Bottom { get; init; }
-}
-
 /// <summary>Keeps one text of a row from being measured, or lets it be.</summary>
 public sealed class DynamicTextFormater : Component
 {

@@ -62,3 +62,10 @@ public sealed class AlignFormaterVertical : Formater
     private static float HeightOf(SceneObject item) =>
         (item.Rect?.Height ?? 0) + (item.Get<MarginVertical>() is { } margin ? margin._Top + margin._Bottom : 0);
 }
+
+/// <summary>Free room above and below one item of a column.</summary>
+public sealed class MarginVertical : Component
+{
+    public float _Top { get; init; }
+    public float _Bottom { get; init; }
+}

@@ -1,20 +1,5 @@
 namespace Velmarin.Game.UiToolkit;
 
-/// <summary>A row of an <see cref="InfinityScrollView"/> that fills itself.</summary>
-public abstract class InfinityBaseItem : Component
-{
-    public int Index { get; private set; } = int.MinValue;
-    protected InfinityScrollView? infinityScrollView { get; private set; }
-
-    public InfinityScrollView? GetInfinityScrollView() => infinityScrollView;
-
-    public virtual void Reload(InfinityScrollView infinity, int _index) => (infinityScrollView, Index) = (infinity, _index);
-
-    public virtual void SelfReload()
-    {
-    }
-}
-
 /// <summary>A row that shows one thing of a list.</summary>
 public abstract class InfinityBaseItemGeneric<T> : InfinityBaseItem
     where T : class

@@ -73,9 +73,6 @@ public sealed partial class InfinityScrollView : Component
         Refresh();
     }
 
-    /// <summary>Makes room for the rows up to this one, whatever their number is.</summary>
-    public void SetLockIndex(int index) => SetLength(index + 1);
-
     /// <summary>The first row in sight; -1 in an empty list.</summary>
     public int GetCurrentIndex() => Math.Min(GetIndexRejectSkip(Math.Max(0, (int)(Offset / itemSize))), totalNumberItem - 1);
 
@@ -93,13 +90,6 @@ public sealed partial class InfinityScrollView : Component
     public T? GetItem<T>(int index)
         where T : class => listItem.Count > 0 && index >= 0 && shown[index % listItem.Count] == index ? listItem[index % listItem.Count].Get<T>() : null;
 
-    /// <summary>Fills the first row in sight anew.</summary>
-    public void ReloadCurrent()
-    {
-        if (GetCurrentIndex() is >= 0 and var index && shown[index % listItem.Count] == index)
-            Reload(listItem[index % listItem.Count], index);
-    }
-
     /// <summary>
     /// Moves until the row stands at the edge where the list begins, or the list is at its end. Shift is in rows; the callback finds
     /// the rows filled.
@@ -113,13 +103,6 @@ public sealed partial class InfinityScrollView : Component
             Refresh();
             onCompleted?.Invoke();
         });
-    }
-
-    /// <summary>The same from another row on.</summary>
-    public void SlideFrom(int fromIndex, int toIndex, float animationTime)
-    {
-        SetCurrentIndex(fromIndex);
-        SlideTo(toIndex, animationTime);
     }
 
     /// <summary>Ends a running slide.</summary>
