@@ -36,7 +36,7 @@ public sealed class DiceMicroEngine : Component
     public void RotateNow(int face, float seconds)
     {
         (Number, time, length) = (face, 0, seconds);
-        var chance = World.Current.Random;
+        var chance = World.Current.EffectRandom;
         axis = Vector3.Normalize(new(chance.Float(0.5f, 1), chance.Float(-1, 1), chance.Float(-0.6f, 0.6f)));
         Place();
     }

@@ -26,7 +26,7 @@ public sealed class FlyJacpotElement : Component
 
     public void Init(Vector3 startPosition, Vector3 goalPosition, float initScale)
     {
-        var (sin, cos) = MathF.SinCos(World.Current.Random.Value() * MathF.Tau);
+        var (sin, cos) = MathF.SinCos(World.Current.EffectRandom.Value() * MathF.Tau);
         Start(startPosition, goalPosition, initScale, new(sin, cos, 0));
     }
 
@@ -42,7 +42,7 @@ public sealed class FlyJacpotElement : Component
 
     private void Start(Vector3 start, Vector3 goal, float scale, Vector3 push)
     {
-        var random = World.Current.Random;
+        var random = World.Current.EffectRandom;
         Object.LocalScale = new(scale);
         (m_GoalPosition, m_VectorPower) = (goal, push);
         Object.Position = start + push * (random.Value() * Scatter);
