@@ -1,3 +1,5 @@
+using Velmarin.Game.UiToolkit;
+
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>Lays a beam of light on a won payline and lets it fly into the counter.</summary>

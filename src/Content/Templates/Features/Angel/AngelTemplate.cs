@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content;
@@ -81,7 +82,7 @@ public static class AngelTemplate
         var beam = place.AddImage(Art + "beam", default, new(240, 44));
         (beam.Color, beam.Material) = (Rgba.White.Fade(alpha), KitMaterials.Light);
         place.Active = false;
-        return place.Add(new CustomLineRenderer { Line = beam.Object.Rect! });
+        return place.Add(new CustomLineRenderer { _Line = beam.Object });
     }
 
     private static AngelMiniWinSymbolPopUp AddMiniWin(SceneObject root)
