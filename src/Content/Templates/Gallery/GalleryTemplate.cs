@@ -14,6 +14,7 @@ public static class GalleryTemplate
         (PictureEffectsPage.Path, PictureEffectsPage.Build),
         (BlendingPage.Path, BlendingPage.Build),
         (MoreMotionPage.Path, MoreMotionPage.Build),
+        (LinesPage.Path, LinesPage.Build),
         (WheelsPage.Path, WheelsPage.Build),
         (PopupPage.Path, PopupPage.Build),
         (FoundationPage.Path, FoundationPage.Build),
@@ -55,5 +56,16 @@ public static class GalleryTemplate
     {
         page.AddText(text, TextStyles.Caption, 15, Canvas.At(270, y), new(512, 20), TextAnchor.MiddleLeft);
         page.AddBox("Line", Canvas.At(270, y + 12), new(512, 1)).Add(new ImageGraphic { Color = Rgba.Hex("#C8B4FF40") });
+    }
+
+    /// <summary>A named cell of a page, three in a row; whatever is put into it is cut at its edges.</summary>
+    internal static SceneObject AddWindow(this SceneObject page, int index, string name)
+    {
+        var cell = page.AddBox(name, Canvas.At(98 + index % 3 * 172, 176 + index / 3 * 214), new(166, 206));
+        cell.FillWith("ui/row");
+        cell.AddText(name, TextStyles.Quiet, 14, new(0, -90));
+        var window = cell.AddBox("Window", new(0, 12), new(158, 170));
+        window.Add<ClipRect>();
+        return window;
     }
 }

@@ -13,35 +13,25 @@ public static class MoreMotionPage
     public static SceneObject Build()
     {
         var page = GalleryTemplate.NewPage("More motion");
-        AddSea(Add(page, 0, "Sea"));
-        AddStars(Add(page, 1, "Stars"));
-        AddFlight(Add(page, 2, "Flight"));
-        Add(page, 3, "Swing").AddSprite(Coin, scale: 0.5f).Object.Add(new SinMove { _Distance = 50, _Speed = 3, _Angle = 90 });
-        var bounce = Add(page, 4, "Bounce").AddSprite(Coin, scale: 0.5f).Object;
+        AddSea(page.AddWindow(0, "Sea"));
+        AddStars(page.AddWindow(1, "Stars"));
+        AddFlight(page.AddWindow(2, "Flight"));
+        page.AddWindow(3, "Swing").AddSprite(Coin, scale: 0.5f).Object.Add(new SinMove { _Distance = 50, _Speed = 3, _Angle = 90 });
+        var bounce = page.AddWindow(4, "Bounce").AddSprite(Coin, scale: 0.5f).Object;
         bounce.Add(new SinMove { _MoveType = 1, _Distance = 60, _Speed = 4, _ShiftY = -30 });
-        var belt = Add(page, 5, "Belt");
+        var belt = page.AddWindow(5, "Belt");
         belt.Add(new LeftRightMove { _Target = belt.AddSprite(Coin, scale: 0.5f).Object, _DimesionX = new(100, -100) });
-        AddWay(Add(page, 6, "Points"));
-        Add(page, 7, "Turning").AddImage(Coin, default, new(130)).Object.Add(new ClipRotation { _RotationSpeed = 1, _ClipY = 0.2f });
-        Add(page, 8, "Fire").AddImage("icons/trophy", default, new(140)).Object.Add(new FireSpriteSheet());
-        var shiny = Add(page, 9, "Shine").AddImage("popups/welcome-bonus", default, new(150, 110)).Object;
+        AddWay(page.AddWindow(6, "Points"));
+        page.AddWindow(7, "Turning").AddImage(Coin, default, new(130)).Object.Add(new ClipRotation { _RotationSpeed = 1, _ClipY = 0.2f });
+        page.AddWindow(8, "Fire").AddImage("icons/trophy", default, new(140)).Object.Add(new FireSpriteSheet());
+        var shiny = page.AddWindow(9, "Shine").AddImage("popups/welcome-bonus", default, new(150, 110)).Object;
         shiny.Add<DynamicMaterial>();
         shiny.Add(new ShinyAnimator { GlobalTimeSettings = new() { Duration = 2 } });
-        var turning = Add(page, 10, "Frames").AddImage("icons/coin-turn-0", default, new(110)).Object;
+        var turning = page.AddWindow(10, "Frames").AddImage("icons/coin-turn-0", default, new(110)).Object;
         turning.Add(new SpriteSheet { m_Sprites = [.. Enumerable.Range(0, 8).Select(i => World.Current.Resources.Sprite($"icons/coin-turn-{i}"))], _Fps = 12 });
         turning.Add(new ColorBasicAnimator { GlobalTimeSettings = new() { Duration = 3 } });
-        AddPages(Add(page, 11, "Pages"));
+        AddPages(page.AddWindow(11, "Pages"));
         return page;
-    }
-
-    private static SceneObject Add(SceneObject page, int index, string name)
-    {
-        var cell = page.AddBox(name, Canvas.At(98 + index % 3 * 172, 176 + index / 3 * 214), new(166, 206));
-        cell.FillWith("ui/row");
-        cell.AddText(name, TextStyles.Quiet, 14, new(0, -90));
-        var window = cell.AddBox("Window", new(0, 12), new(158, 170));
-        window.Add<ClipRect>();
-        return window;
     }
 
     private static void AddSea(SceneObject on)
