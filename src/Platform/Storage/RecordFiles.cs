@@ -3,7 +3,7 @@ using System.Text;
 namespace Velmarin.Platform;
 
 /// <summary>
-/// Whole files of the records folder, by names like "LocalStorage/crs.json": parts of letters, digits, ".", "_" and "-"
+/// Whole files of the records folder, by names like "LocalStorage/score.json": parts of letters, digits, ".", "_" and "-"
 /// without a leading ".", joined by "/". All are held in memory; reads see the latest write at once.
 /// </summary>
 public sealed class RecordFiles

@@ -29,6 +29,9 @@ public sealed class Storage : IDisposable
     /// <summary>Whether the disk refused anything in this run. The writer keeps trying.</summary>
     public bool WasRefused => writer is { WasRefused: true };
 
+    /// <summary>This frame's writes so far, in their order.</summary>
+    internal IReadOnlyList<Change> Unwritten => frame;
+
     private Parts Loaded => parts ??= Load();
 
     /// <summary>Waits until everything is read. Call it before the game's first frame: it may throw a <see cref="StartException"/>.</summary>

@@ -13,10 +13,10 @@ public sealed class CrashTests : IDisposable
     [InlineData("""{"c":1000,"v":500}""", 1500)]
     [InlineData("""{"c":1000,"v":""", 0)] // cut off
     [InlineData("""{"c":1000,"v":0}""", 0)]
-    public void A_pending_win_is_found_again(string? file, long balance)
+    public void A_pending_win_is_found_again(string? text, long balance)
     {
-        if (file is not null)
-            driver.World.Storage.Files.Write("LocalStorage/crs.json", file);
+        if (text is not null)
+            driver.World.Storage.Settings.Set("crs", text);
         Assert.Equal(balance > 0, CrashProtection.CheckSpin(out var data));
         if (balance > 0)
             Assert.Equal(balance, data.c + data.v);

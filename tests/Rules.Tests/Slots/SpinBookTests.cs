@@ -90,6 +90,47 @@ public sealed class SpinBookTests : IDisposable
         }
     }
 
+    /// <summary>Settings that follow each other are one write, each file is one of its own.</summary>
+    [Theory]
+    [InlineData(nameof(Collected))]
+    [InlineData(nameof(Gambled))]
+    [InlineData(nameof(Feature))]
+    [InlineData(nameof(Owed))]
+    public void A_kill_between_two_writes_leaves_the_spin_as_before_the_step_or_after_it(string spin)
+    {
+        using var run = new EconomyRun(folder);
+        SetCoins();
+        ProfileHelper.FreeSpinsSet(Slot, spinsToSet: 1, bet: 100, totalWin: 0);
+        PlayerProfile.Save();
+        PlayerProfile.AutoSave = false;
+        var storage = run.Driver.World.Storage;
+        var book = new SpinBook();
+        foreach (var step in spin switch { nameof(Collected) => Collected, nameof(Gambled) => Gambled, nameof(Feature) => Feature, _ => Owed })
+        {
+            storage.Flush();
+            using var before = folder.Copy();
+            if (!book.IsCharged)
+                ProfileHelper.AddExperience(100, Slot);
+            step(book);
+            Change[] writes = [.. storage.Unwritten];
+            var whole = new[] { AfterKill(before, []), AfterKill(before, writes) };
+            for (var i = 1; i < writes.Length; i++)
+            {
+                if (!writes[i - 1].IsSetting || !writes[i].IsSetting)
+                    Assert.Contains(AfterKill(before, writes[..i]), whole);
+            }
+        }
+
+        static (long Coins, long Experience, bool IsSpinOwed, long Won) AfterKill(TestFolder disk, Change[] writes)
+        {
+            using var folder = disk.Copy();
+            using (var storage = new Storage(folder.Folders))
+                Array.ForEach(writes, storage.Note);
+            using var next = new EconomyRun(folder); // in a world of its own
+            return (ProfileHelper.GetSoftCurrency(), EconomyRun.Profile.ExpTotal, ProfileHelper.FreeSpinsHasAny(Slot), ProfileHelper.FreeSpinsGetTotalWin(Slot));
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Spins), DisableDiscoveryEnumeration = true)]
     public void Closing_after_any_step_pays_the_rest_once(Action<SpinBook>[] steps, long[] coins)

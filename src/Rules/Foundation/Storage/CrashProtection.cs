@@ -2,30 +2,31 @@ namespace Velmarin.Rules.Foundation;
 
 /// <summary>
 /// Remembers the coin balance and the win that a spin still has to credit, so that the next start can credit it when the
-/// game stops in between. Whoever restores stores the profile first and clears the record then.
+/// game stops in between. It lies among the settings, as the profile does: what one frame changes in both is stored whole or
+/// not at all.
 /// </summary>
 public static class CrashProtection
 {
-    private const string SpinFile = "crs";
+    private const string SpinKey = "crs";
 
     /// <summary>
     /// The count of first spins lies with the win: whoever is paid has used them up. So does the machine whose free spin won,
     /// if it was one that it owed.
     /// </summary>
     public static void SaveSpin(long softCurrency, long currentWin, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null, double gems = 0) =>
-        Save(SpinFile, softCurrency, currentWin, firstSpins, besideSpins, freeSpinOf, gems);
+        Save(SpinKey, softCurrency, currentWin, firstSpins, besideSpins, freeSpinOf, gems);
 
     /// <summary>Whether a win is pending. An unreadable record counts as none.</summary>
-    public static bool CheckSpin(out CurrencyData protectionData) => Check(SpinFile, out protectionData);
+    public static bool CheckSpin(out CurrencyData protectionData) => Check(SpinKey, out protectionData);
 
     public static void ClearSpin() => SaveSpin(0, 0);
 
-    public static void Save(string file, long currency, long addValue, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null, double gems = 0) =>
-        LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins, b = besideSpins, f = freeSpinOf, g = gems }, file);
+    public static void Save(string key, long currency, long addValue, int firstSpins = 0, long besideSpins = 0, string? freeSpinOf = null, double gems = 0) =>
+        SimpleLocalStorage.Set(key, new CurrencyData { c = currency, v = Math.Max(addValue, 0), n = firstSpins, b = besideSpins, f = freeSpinOf, g = gems });
 
-    public static bool Check(string file, out CurrencyData protectionData)
+    public static bool Check(string key, out CurrencyData protectionData)
     {
-        protectionData = LocalStorage.Load<CurrencyData>(file);
+        protectionData = SimpleLocalStorage.Get<CurrencyData>(key);
         return protectionData.v > 0;
     }
 
