@@ -24,7 +24,7 @@ public sealed partial class UserModel : Component
         private set => PlayerProfile.Current = value;
     }
 
-    /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
+    /// <summary>Off while a spin runs: its end writes instead, so that a crash gives back a bet without its win.</summary>
     public bool AutoSave
     {
         get => PlayerProfile.AutoSave;

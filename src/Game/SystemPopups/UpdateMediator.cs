@@ -47,6 +47,7 @@ public sealed class UpdateMediator
         if (SettingsConstats.APP_VERSION < Profile.UpdateCanBeRewardedVersion)
             return;
         var reward = ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
+        Profile.UpdateCanBeRewardedVersion = NotDue; // first: a listener of the balance may fail
         ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.UPDATE_VERSION);
         Remember(NotDue);
     }

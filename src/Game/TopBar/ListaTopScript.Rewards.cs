@@ -23,6 +23,7 @@ public partial class ListaTopScript
             {
                 isPaid = true;
                 ProfileHelper.AddSoftCurrency(AdvertReward, CurrencyDispatcher.ADVERT, onlyRealCurrency: true);
+                PlayerProfile.Save(); // nobody gives him the advert's time back
             },
             () =>
             {

@@ -21,7 +21,7 @@ public static class PlayerProfile
         set => (Run.IsComplete, Run.WrittenVersion) = (value, 0);
     }
 
-    /// <summary>Off while a machine is open: the end of each spin writes instead, so that a crash gives back a bet without its win.</summary>
+    /// <summary>Off while a spin runs: its end writes instead, so that a crash gives back a bet without its win.</summary>
     public static bool AutoSave
     {
         get => Run.AutoSave;

@@ -87,13 +87,24 @@ public sealed class KilledSpinTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Coins_are_stored_again_after_a_machine_was_left()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Coins_that_come_between_spins_are_stored(bool afterSpin, bool left)
     {
         long coins;
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
-            game.Driver.Tap("Back").RunUntil(() => MasterEngine.Instance is null);
+            if (afterSpin)
+            {
+                game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2);
+                game.Driver.Tap("Spin").RunSeconds(1);
+                game.RunTo(state: 0);
+            }
+
+            if (left)
+                game.Driver.Tap("Back").RunUntil(() => MasterEngine.Instance is null);
             ProfileHelper.AddSoftCurrency(1_000);
             coins = MachineGame.Coins;
             game.Driver.RunSeconds(1.1);

@@ -109,6 +109,7 @@ public sealed class LevelUpPopupView : PopupView
                 return;
             AnalyticsWrapper.VideoRewarded(GetType().Name, AllDefinitions.Advertisements.LEVEL_UP_DOUBLE);
             GetReward(doubleReward: true);
+            UserModel.Instance.SaveUserProfile(); // else a kill would leave the single one
         });
     }
 

@@ -42,13 +42,6 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
 
     public bool CanOpenRateUs() => engine.CurrentWin > 0 && RateUsMediator.Instance?.CanRateUse() == true;
 
-    // The profile is written at the end of each spin, and before it only together with a win that is to come.
-    protected override void OnInit()
-    {
-        base.OnInit();
-        UserModel.Instance.AutoSave = false;
-    }
-
     protected override void OnDeinit()
     {
         base.OnDeinit();
@@ -59,9 +52,13 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
     {
         base.OnEnter();
         if (engine.IsFeatureSpin)
+        {
             IsFinished = true;
-        else
-            FinishAfter(TryShowDialog());
+            return;
+        }
+
+        UserModel.Instance.AutoSave = true; // what comes from now on is no part of the spin
+        FinishAfter(TryShowDialog());
     }
 
     protected override void OnSpinPressed()

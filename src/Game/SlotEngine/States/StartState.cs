@@ -1,3 +1,4 @@
+using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
@@ -91,6 +92,7 @@ public sealed partial class StartState : SlotState
     {
         if (!engine.IsFeatureSpin)
             engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
+        UserModel.Instance.AutoSave = false; // until the spin is over the profile is written only together with a win that is to come
         engine.LastPrototype = PickPrototype();
         engine.ExpectWin();
         BrainScript.Instance.RideControler.DisableRide = false;
