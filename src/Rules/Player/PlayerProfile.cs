@@ -52,9 +52,16 @@ public static class PlayerProfile
 
     public static void Write()
     {
-        Writing.Dispatch();
-        SimpleLocalStorage.Set(Key, Current);
-        Run.WrittenVersion = Current.Version;
+        try
+        {
+            Writing.Dispatch();
+        }
+        finally
+        {
+            // Also when a listener fails: coins can't wait for it.
+            SimpleLocalStorage.Set(Key, Current);
+            Run.WrittenVersion = Current.Version;
+        }
     }
 
     /// <summary>Nothing is written any more in this run.</summary>

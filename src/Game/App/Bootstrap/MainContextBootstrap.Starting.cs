@@ -29,7 +29,11 @@ public sealed partial class MainContextBootstrap
         if (Object.Get<TimerManazerView>() is null)
             Object.Add<TimerManazerView>();
         if (_isProfileInitialized)
+        {
+            LuckySpin.Start(); // another player may have no timer yet
             return;
+        }
+
         _isProfileInitialized = true;
         UserModel = UserModel.Instance;
         InitServices();
