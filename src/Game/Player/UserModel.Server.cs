@@ -52,8 +52,15 @@ public sealed partial class UserModel
         InitUserProfileComplete();
     }
 
-    /// <summary>The connect button. A desktop has no social log-in: nothing opens, and nothing waits for it.</summary>
-    public void FacebookButtonClick() => _initProfileCounterWithoutLoginButtonClick = 0;
+    /// <summary>Connects or disconnects. A desktop has no social log-in: nothing opens, and nothing waits for it.</summary>
+    public void FacebookButtonClick()
+    {
+        _initProfileCounterWithoutLoginButtonClick = 0;
+        if (!UserProfileVo.IsAnonymous)
+            LogOut();
+    }
+
+    public void LogOut() => FirebaseScript.Instance?.SignOut();
 
     public void LogOutComplete()
     {

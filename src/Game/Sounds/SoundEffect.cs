@@ -3,11 +3,13 @@ using Velmarin.Game.Foundation;
 namespace Velmarin.Game.Sounds;
 
 /// <summary>
-/// Plays a random one of its sounds, by file name, when its object is enabled, disabled or clicked. One that is only
+/// Plays a random one of its sounds, by file name or as "&lt;Group&gt;" and a group's name, when its object is enabled, disabled or clicked. One that is only
 /// enabled while it is made stays silent. It doesn't ask for the sound switch; that one silences everything anyway.
 /// </summary>
 public sealed class SoundEffect : Component
 {
+    private const string GroupMark = "<Group>";
+
     private bool isNew;
 
     public IReadOnlyList<string> _OnActivateSounds { get; init; } = [];
@@ -59,9 +61,13 @@ public sealed class SoundEffect : Component
     {
         if (names.Count == 0 || names[World.Current.EffectRandom.Int(0, names.Count)] is not { Length: > 0 } name)
             return;
-        if (LoadResourcesCache.Instance.Load<Sound>("Sound/" + name) is { } sound)
+        if (Find(name) is { } sound)
             World.Current.Audio.Play(sound, new SoundOptions { Volume = _UseCustomVolume ? _Volume : sound.Volume });
         else
             World.Current.Log.Error($"There is no sound {name}.");
     }
+
+    private static Sound? Find(string name) => name.Contains(GroupMark, StringComparison.Ordinal)
+        ? SoundModelNew.Instance?.GetClipOfGroup(name.Replace(GroupMark, "", StringComparison.Ordinal))
+        : LoadResourcesCache.Instance.Load<Sound>("Sound/" + name);
 }

@@ -29,5 +29,9 @@ public sealed partial class SoundModelNew
         return clip;
     }
 
+    /// <summary>A random sound of the group with that name.</summary>
+    public Sound? GetClipOfGroup(string name) =>
+        Data.AudioGroups.FirstOrDefault(group => group.Name == name) is { Audios.Count: > 0 } group ? GetAudioClip(AnyOf(group)) : null;
+
     public Sound? PreloadAudio(AudioData data) => data.Audio ?? (data.AudioUrl.Length > 0 ? World.Current.Resources.Load<Sound>(data.AudioUrl) : null);
 }
