@@ -1,4 +1,5 @@
 using Velmarin.Content;
+using Velmarin.Game.City;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
@@ -19,6 +20,8 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     /// <summary>In the window before a machine of two sizes.</summary>
     private const string SmallMachine = "Classic/Play";
     private const int LongestSpin = 240; // seconds, with all its features and windows
+    private const int MostCollects = 12;
+    private const int MostUpgrades = 6;
 
     /// <summary>What leads on in a window, in this order; everything else is left with the back key.</summary>
     private static readonly string[] Onward =
@@ -46,7 +49,7 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     {
         GoOn();
         CollectGifts();
-        if (chance.Int(0, 3) == 0)
+        if (chance.Int(0, 3) > 0)
             VisitCity();
         if (chance.Int(0, 4) == 0)
             PlayTournament();
@@ -194,8 +197,20 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
         if (!game.Tap("Lower/City"))
             return;
         game.Run(2);
-        game.Tap("Collect/Sign/Moving/Pin");
-        game.Run(2);
+        for (var i = 0; i < MostCollects && game.Tap("Collect/Sign/Moving/Pin"); i++)
+            game.Run(1);
+        for (var i = chance.Int(1, MostUpgrades); i > 0; i--)
+            UpgradeBuilding();
+        if (chance.Int(0, 2) == 0)
+            BuyBuilding();
+        GoOn();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        game.Run(1);
+        GoOn();
+    }
+
+    private void UpgradeBuilding()
+    {
         List<ClickArea> houses = [];
         game.FindAll(houses);
         houses.RemoveAll(house => house.Object.Name != "Container");
@@ -209,8 +224,23 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
         }
 
         GoOn();
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
-        game.Run(1);
+    }
+
+    private void BuyBuilding()
+    {
+        if (!game.Tap("Shop"))
+            return;
+        game.Run(1.5);
+        List<CityShopItem> cards = [];
+        game.FindAll(cards);
+        cards.RemoveAll(card => !card._BuyButton.Object.ActiveInScene || !card._BuyButton.Interactable);
+        if (cards.Count > 0 && game.Tap(cards[chance.Int(0, cards.Count)]._BuyButton.Object))
+        {
+            game.Run(2.5);
+            game.Tap("Accept");
+            game.Run(2);
+        }
+
         GoOn();
     }
 
