@@ -28,7 +28,8 @@ public sealed class LoopHelper : Component
         {
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= loop.TimeLimitMs)
             {
-                Run(GoOn(id, loop));
+                if (!loop.IsWaiting)
+                    Run(GoOn(id, loop)); // one portion a frame, whoever else asks for more
                 return false;
             }
 
@@ -53,7 +54,9 @@ public sealed class LoopHelper : Component
 
     private IEnumerator<Wait> GoOn(string id, LoopData loop)
     {
+        loop.IsWaiting = true;
         yield return Wait.FixedStep;
+        loop.IsWaiting = false;
         if (loops.GetValueOrDefault(id) == loop)
             TryLoop(id, loop.LoopFunc, loop.Itterations, loop.TimeLimitMs, loop.OnFinished);
     }
@@ -61,5 +64,8 @@ public sealed class LoopHelper : Component
     private sealed record LoopData(Action LoopFunc, int Itterations, float TimeLimitMs, Action? OnFinished)
     {
         public int CurrProgress { get; set; }
+
+        /// <summary>It goes on by itself at the next step.</summary>
+        public bool IsWaiting { get; set; }
     }
 }

@@ -55,6 +55,9 @@ public sealed class SmallPartsTests : IDisposable
         Assert.InRange(helper.GetNumerator("long"), 0, 1);
         helper.FinishLoop("long");
         Assert.InRange(steps, 0, 2);
+        var before = steps;
+        driver.RunUntil(() => steps > before);
+        Assert.Equal(before + 1, steps); // the extra portion was a single one
         driver.RunUntil(() => ends > 0).Run(10);
         Assert.Equal((4, 1, int.MinValue), (steps, ends, helper.GetNumerator("long")));
         Assert.True(helper.TryLoop("short", () => steps++, 3, 600_000));
