@@ -3,8 +3,9 @@ using Velmarin.Game.Foundation;
 namespace Velmarin.Game.Sounds;
 
 /// <summary>
-/// Plays a random one of its sounds, by file name or as "&lt;Group&gt;" and a group's name, when its object is enabled, disabled or clicked. One that is only
-/// enabled while it is made stays silent. It doesn't ask for the sound switch; that one silences everything anyway.
+/// Plays a random one of its sounds when its object is enabled, disabled or clicked: each by its file's name, or as
+/// "&lt;Group&gt;" with the name of a group. One that is only enabled while it is made stays silent. It doesn't ask for the
+/// sound switch; that one silences everything anyway.
 /// </summary>
 public sealed class SoundEffect : Component
 {
