@@ -1,3 +1,4 @@
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
@@ -41,7 +42,7 @@ public static class SoundDefinitions
             {
                 Id = "answers",
                 Name = "Switches and notices",
-                Audios = [.. new[] { UiSounds.SwitchOn, UiSounds.SwitchOff, UiSounds.Refused, UiSounds.Notice }.Select(name => MachineSounds.Sound(name, cut: EAudioCutType.CutOthers))],
+                Audios = [.. new[] { UiSounds.SwitchOn, UiSounds.SwitchOff, UiSounds.Refused, UiSounds.Notice, UiSounds.LastSeconds }.Select(name => MachineSounds.Sound(name, cut: EAudioCutType.CutOthers))],
             },
             new GroupSetup
             {
@@ -64,6 +65,8 @@ public static class SoundDefinitions
                     Sound("82bb8ddb-45ae-4294-83c9-0400bf4827d1", "piggy broken"),
                     Sound("8da11167-70a8-4f50-996a-afabd9f54af6", "piggy full"),
                     Sound("e2fbb244-79e7-426c-99b2-70285885dfe9", "double-up at its maximum"),
+                    MachineSounds.Sound(RewardSounds.NewLevel),
+                    MachineSounds.Sound(RewardSounds.NewMachine),
                 ],
             },
             new GroupSetup
@@ -83,6 +86,7 @@ public static class SoundDefinitions
                     Sound("c8e15d31-6b91-4890-b274-c3f213494b74", "gamble won"),
                     Sound("a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed", "card added"),
                     MachineSounds.Sound(PiggyCrashTemplate.Blow),
+                    MachineSounds.Sound(JokerFriendScript.Laugh),
                 ],
             },
             new GroupSetup

@@ -11,5 +11,7 @@ public static class UiSounds
     /// <summary>Not possible now.</summary>
     public const string Refused = "error-soft";
     public const string Notice = "notice";
+    /// <summary>Of a timer.</summary>
+    public const string LastSeconds = "timer-tick";
     public const string CardTurns = "card-flip";
 }

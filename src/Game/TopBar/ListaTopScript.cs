@@ -114,7 +114,7 @@ public partial class ListaTopScript : Component
         BackButton.OnClick(this, BackButtonClick);
         BuyCreditsButton.Clicked.Add(BuyCreditsButtonClick);
         PigyButton.Clicked.Add(PigyButtonClick);
-        CityButton.Clicked.Add(OnExtraCurrencyClick);
+        CityButton.OnClick(OnExtraCurrencyClick);
         SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Add(CreateNewTimeSpecialOffer);
         ScreenHolder.Instance?.SIGNAL_CLOSE_POPUP.Add(CloseLastPopUp);
         Messages<GameEventDefinition>.Subscribe(ChannelID.GEM_BOOSTER, OnGemMessage);

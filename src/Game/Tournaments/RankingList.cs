@@ -8,6 +8,7 @@ public sealed class RankingList : Component
 {
     private const float RowsPerSecond = 20;
     private const float Hair = 2;
+    private const float RisenScale = 1.05f;
 
     private IReadOnlyList<PlayerData> players = [];
     private int own = -1;
@@ -19,10 +20,11 @@ public sealed class RankingList : Component
 
     private float ViewHeight => InfiniteScroller.scrollRect.Object.Rect!.Height;
 
-    /// <summary>Shows them, the best first.</summary>
-    public void Show(IReadOnlyList<PlayerData> ranked)
+    /// <summary>Shows them, the best first; true when the player has overtaken somebody.</summary>
+    public bool Show(IReadOnlyList<PlayerData> ranked)
     {
         var isNew = ranked.Count != players.Count;
+        var before = isNew ? -1 : own;
         players = ranked;
         own = -1;
         for (var i = 0; i < ranked.Count; i++)
@@ -34,6 +36,14 @@ public sealed class RankingList : Component
         if (isNew)
             InfiniteScroller.Setup(players.Count);
         Redraw();
+        return own >= 0 && own < before;
+    }
+
+    /// <summary>Lets the player's row stand out for a moment.</summary>
+    public void BeatPlayer()
+    {
+        Beat(ListItemPlayer);
+        Beat(InfiniteScroller.GetItem<PlayerDataItemScript>(own));
     }
 
     /// <summary>Brings the rows in sight up to date.</summary>
@@ -71,6 +81,12 @@ public sealed class RankingList : Component
         row.Active = side != 0;
         if (side != 0)
             row.Rect!.AnchoredPosition = new(0, side * (ViewHeight - row.Rect.Height) / 2);
+    }
+
+    private static void Beat(PlayerDataItemScript? row)
+    {
+        row?.Object.LocalScale = new(RisenScale, RisenScale, 1);
+        row?.Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3);
     }
 
     /// <summary>1 while the player's row is above the list's upper edge, -1 below the lower one, 0 in sight.</summary>

@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Slots;
@@ -12,6 +13,9 @@ public sealed class SocialFeatureGame : FeatureGame
 {
     private const int RowsAbovePlayer = 2;
     private const float PoolSeconds = 1;
+    private const int Hurry = 5;
+
+    private int secondsLeft;
 
     public required TextHelper PrizePoolText { get; init; }
     public required Label TimerText { get; init; }
@@ -71,7 +75,10 @@ public sealed class SocialFeatureGame : FeatureGame
         if (win.Win <= 0 || Logic?.Data.Find(CurrentTournament) is not { } tournament)
             return;
         Logic.AddPlayerValue(win.Win);
-        UpdatePlayers(tournament);
+        if (!UpdatePlayers(tournament))
+            return;
+        Ranking.BeatPlayer();
+        SoundModelNew.Instance?.Play(UiSounds.Notice);
     }
 
     private void OnSpinEnd() => Logic?.Save(CurrentTournament);
@@ -91,12 +98,19 @@ public sealed class SocialFeatureGame : FeatureGame
             UpdatePlayers(tournament);
     }
 
-    private void RedrawHeader(TournamentController tournament) =>
-        TimerText.Text = tournament.TimeLeft < 1 ? "FINISHED" : DateTimeHelper.FormatSimple(tournament.TimeLeft);
-
-    private void UpdatePlayers(TournamentController tournament)
+    private void RedrawHeader(TournamentController tournament)
     {
-        Ranking.Show(tournament.GetConnectedPlayers());
+        TimerText.Text = tournament.TimeLeft < 1 ? "FINISHED" : DateTimeHelper.FormatSimple(tournament.TimeLeft);
+        var seconds = (int)tournament.TimeLeft;
+        if (seconds != secondsLeft && seconds is > 0 and <= Hurry && Object.ActiveInScene)
+            SoundModelNew.Instance?.Play(UiSounds.LastSeconds);
+        secondsLeft = seconds;
+    }
+
+    private bool UpdatePlayers(TournamentController tournament)
+    {
+        var hasRisen = Ranking.Show(tournament.GetConnectedPlayers());
         Ranking.FollowPlayer(RowsAbovePlayer);
+        return hasRisen;
     }
 }

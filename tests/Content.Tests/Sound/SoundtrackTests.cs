@@ -4,6 +4,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.Store;
 using Velmarin.Game.SystemPopups;
 
 namespace Velmarin.Content.Tests;
@@ -126,6 +127,7 @@ public sealed class SoundtrackTests
             (typeof(LevelUpPopupView), ["level-up", "reward-opens"]),
             (typeof(OptionsPopupView), ["popup-open"]),
             (typeof(NeedLevelPopupView), ["error-soft"]),
+            (typeof(PurchaseExtraCurrencyRewardPopupView), ["reward-opens"]),
         })
         {
             ear.Forget();

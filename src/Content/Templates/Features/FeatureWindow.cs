@@ -67,7 +67,7 @@ public static class FeatureWindow
 
         var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();
         amount.Object.Add<LandingNumber>();
-        window.Add(new RewardWindow { Amount = amount });
+        window.Add(new RewardWindow());
         return amount;
     }
 

@@ -1,30 +1,61 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
-/// <summary>Ends each count of the number on its object with a hit.</summary>
+/// <summary>Lets coins pour while the number on its object rises, and ends each count with a hit.</summary>
 public sealed class LandingNumber : Component
 {
+    private const string Coins = "coins-loop";
     private const float Seconds = 0.4f;
     private const float FromScale = 1.16f;
+
+    private TextHelper number = null!;
+    private long last;
+    private bool isPouring;
+
+    /// <summary>Else it only lands: it counts no money.</summary>
+    public bool Pours { get; init; } = true;
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        Object.Get<TextHelper>()!.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(Land);
+        number = Object.Get<TextHelper>()!;
+        number.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(Land);
     }
 
     protected override void HandleDisabled()
     {
+        Pour(false);
         Tweens.Kill(Object);
         Object.LocalScale = Vector3.One;
         base.HandleDisabled();
     }
 
+    // A count may wait before it begins.
+    protected override void Step()
+    {
+        base.Step();
+        Pour(Pours && number.IsCounting && (isPouring || number._currentNumber > last));
+        last = number._currentNumber;
+    }
+
     private void Land()
     {
+        Pour(false);
         Tweens.Kill(Object);
         Object.LocalScale = new(FromScale, FromScale, 1);
         Object.ScaleTo(1, Seconds).Ease(Ease.OutBack, 3);
+    }
+
+    private void Pour(bool pours)
+    {
+        if (pours == isPouring)
+            return;
+        isPouring = pours;
+        if (pours)
+            SoundModelNew.Instance?.Play(Coins);
+        else
+            SoundModelNew.Instance?.StopSfx(Coins);
     }
 }

@@ -151,6 +151,7 @@ public static class OfferTemplates
             riddle.AddText("Buy it, and see what it holds", TextStyles.Quiet, 20, new(0, -256), new(Panels.Inner, 28));
             var amount = frame.AddText("", TextStyles.Gold, 40, default, new(360, 54)).Object.Add(new TextHelper { _prefix = "$" });
             amount.TryToInicialize();
+            amount.Object.Add<LandingNumber>();
             var coins = parts.Panel.AddBox("Coins", Canvas.At(270, -40), default);
             Effects.CoinRain(coins);
             return new SpecialOfferAngelBoxView

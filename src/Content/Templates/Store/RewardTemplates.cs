@@ -98,7 +98,6 @@ public static class RewardTemplates
         var amount = frame.AddText("", TextStyles.Gold, 68, default, new(424, 90)).Object.Add(new TextHelper { _prefix = "$" });
         amount.TryToInicialize();
         amount.Object.Add<LandingNumber>();
-        panel.Add(new RewardWindow { Amount = amount });
         return (popup, new(panel, head, amount, frame, coins, title));
     }
 

@@ -28,7 +28,7 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     /// <summary>The machines that a level may open, by their ids.</summary>
     public required Dictionary<string, SceneObject> _listSpriteMachine { get; init; }
 
-    public override string? OpeningSound => null;
+    public override string? OpeningSound => RewardSounds.NewMachine;
 
     public void SetParams(List<SlotsDefinition> definitions)
     {

@@ -28,7 +28,7 @@ public sealed class VipTierUpScreenView : PopupView
     /// <summary>Lets the new badge take the old one's place.</summary>
     public required AnimationBasic AnimationBasic { get; init; }
 
-    public override string? OpeningSound => null; // its fanfare plays
+    public override string? OpeningSound => RewardSounds.NewLevel;
 
     public void SetParams(VipService service)
     {

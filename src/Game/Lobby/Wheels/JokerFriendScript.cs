@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -13,6 +14,9 @@ namespace Velmarin.Game.Lobby;
 /// <summary>The joker friend beside the wheel: he adds his coins to each collected win, and can be called again when he has gone.</summary>
 public sealed class JokerFriendScript : Component
 {
+    /// <summary>Before he throws his coins.</summary>
+    public const string Laugh = "joker-laugh";
+
     private const int IDLE = 0;
     private const int COLLECT = 1;
     private const float PaysAfter = 2.5f;
@@ -52,8 +56,8 @@ public sealed class JokerFriendScript : Component
         base.HandleCreated();
         World.Current.Set(this);
         Particles.Active = false;
-        JokerActiveButton.Clicked.Add(() => ScreenHolder.Instance.ShowScreen<JokerFriendInfoView>());
-        NonActiveButton.Clicked.Add(() => ScreenHolder.Instance.ShowScreen(ScreenPaths.JokerFriend));
+        JokerActiveButton.OnClick(() => ScreenHolder.Instance.ShowScreen<JokerFriendInfoView>());
+        NonActiveButton.OnClick(() => ScreenHolder.Instance.ShowScreen(ScreenPaths.JokerFriend));
         AnimationBasic.SIGNAL_ANIMATION_COMPLETED += (_, _) => AnimationBasic.PlayOnIndex(IDLE, forcePlay: true);
         AnimationBasic.PlayOnIndex(IDLE, forcePlay: true);
     }
@@ -89,6 +93,7 @@ public sealed class JokerFriendScript : Component
         if (!JokerFriend.IsActive)
             return;
         AnimationBasic.PlayOnIndex(COLLECT, forcePlay: true);
+        SoundModelNew.Instance?.Play(Laugh);
         var reward = JokerFriend.GetReward();
         BrainScript.Instance.TrackFreeAddCredit(reward);
         ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.JOKER_FRIEND, onlyRealCurrency: true); // at once: the player may leave before he throws

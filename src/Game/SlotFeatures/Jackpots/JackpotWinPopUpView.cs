@@ -14,6 +14,8 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
     private string m_JackpotId = "";
     private bool isTold;
 
+    public override string? OpeningSound => RewardSounds.Strike; // a fanfare would lower the music that begins with it
+
     public void SetParams(long winCredits, string jackpotId)
     {
         SetParams(winCredits);

@@ -12,7 +12,9 @@ namespace Velmarin.Game.Store;
 [ScreenViewPath(ScreenPaths.AngelBox)]
 public sealed class SpecialOfferAngelBoxView : OfferView
 {
+    private const string Opens = "angel-box";
     private const float OpensAfter = 1;
+    private const float TrembleSeconds = 0.4f;
     private const float CountSeconds = 7;
 
     private long m_Credit;
@@ -77,9 +79,13 @@ public sealed class SpecialOfferAngelBoxView : OfferView
         _CoinInfoText.SetNumber(0);
         ShowBox(1);
         Tweens.Sequence().Target(this)
+            .CallAt(OpensAfter - TrembleSeconds, () => SoundModelNew.Instance?.Play(Opens))
+            .Insert(OpensAfter - TrembleSeconds, Boxes[1].LocalXTo(6, TrembleSeconds / 8).Loops(8, backAndForth: true))
             .CallAt(OpensAfter, () =>
             {
                 ShowBox(2);
+                Boxes[2].LocalScale = new(0.86f, 0.86f, 1);
+                Boxes[2].ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3).Target(this);
                 _CoinInfoText.SetNumberWithAnimation(m_Credit, CountSeconds);
             })
             .CallAt(OpensAfter + CountSeconds, () => CollectButton.Object.Active = CoinsFall.Active = true);

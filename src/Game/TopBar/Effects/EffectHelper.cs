@@ -159,7 +159,11 @@ public sealed partial class EffectHelper : Component
                     return;
                 }
 
-                coin.SIGNAL_COMPLETED.AddOnce(() => land(share));
+                coin.SIGNAL_COMPLETED.AddOnce(() =>
+                {
+                    PlayLandingSound();
+                    land(share);
+                });
                 start(coin);
             });
         }

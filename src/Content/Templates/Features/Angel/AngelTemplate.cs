@@ -95,6 +95,7 @@ public static class AngelTemplate
         var container = home.AddBox("Symbol", default, default);
         SceneObject[] symbols = [.. Enumerable.Range(1, AngelLines.Symbols).Select(symbol => container.AddImage($"{Art}s{symbol}", default, new(124)).Object)];
         var coins = panel.AddText("", TextStyles.Gold, 34, new(0, -76), new(196, 44)).Object.Add<TextHelper>();
+        coins.Object.Add<LandingNumber>();
         panel.Active = false;
         return place.Add(new AngelMiniWinSymbolPopUp { Symbols = symbols, SymbolContainer = container, MiniWin = panel, ConisText = coins });
     }
@@ -135,6 +136,7 @@ public static class AngelTemplate
         amount.FillWith("celebrations/amount-frame");
         amount.AddImage("celebrations/amount-jewel", new(0, 67));
         var text = amount.AddText("", TextStyles.Gold, 76, default, new(410, 100)).Object.Add<TextHelper>();
+        text.Object.Add<LandingNumber>();
         amount.Add(new PoppingIn { Seconds = 0.4f });
         var open = panel.AddButton("Open", "OPEN", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));

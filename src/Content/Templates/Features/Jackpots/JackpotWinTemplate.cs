@@ -24,8 +24,7 @@ internal static class JackpotWinTemplate
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 70));
         var sum = frame.AddText("", TextStyles.Gold, 74, default, new(430, 100)).Object.Add(new TextHelper { _prefix = isMoney ? "$" : "" });
-        sum.Object.Add<LandingNumber>();
-        panel.Add(new RewardWindow { Amount = isMoney ? sum : null });
+        sum.Object.Add(new LandingNumber { Pours = isMoney });
         popup.Add(makeView(panel, sum, panel.AddClaim("COLLECT", 680)));
         return popup;
     }

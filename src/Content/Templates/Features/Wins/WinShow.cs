@@ -46,7 +46,7 @@ public sealed class WinShow : Component
         Heap.LocalPosition = Heap.LocalPosition with { Y = -Screen.Height / 2 - HeapHeight };
         Heap.LocalYTo(-Screen.Height / 2, Seconds).Ease(Ease.OutSine);
         SoundModelNew.Instance?.Play("big-win");
-        SoundModelNew.Instance?.Play("gamble-win-5"); // a strike, while the music is still coming in
+        SoundModelNew.Instance?.Play(RewardSounds.Strike);
         SoundModelNew.Instance?.Play("coins-loop");
     }
 

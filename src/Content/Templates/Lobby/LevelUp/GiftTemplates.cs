@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content;
@@ -95,7 +94,6 @@ public static class GiftTemplates
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
         var machines = Machines.All.SelectMany(machine => machine.Tiles).Where(look => SlotsFactory.GetDefinition(look.SlotId) is { _CanPromo: true, _LevelNeed: > 1 });
-        popup.Add(new SoundEffect { _OnActivateSounds = ["unlock"] });
         popup.Add(new LevelUpUnlockSlotView
         {
             Panel = panel,

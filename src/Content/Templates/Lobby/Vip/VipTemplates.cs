@@ -1,7 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
-using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
@@ -69,7 +68,6 @@ public static class VipTemplates
         panel.AddText("YOUR NEW VIP TIER", TextStyles.Caption, 19, new(0, 44));
         var claim = panel.AddButton("Claim", "GET REWARD", ButtonColor.Green, new(0, -320), new(Panels.Inner, 84));
         claim.CallEachTime();
-        popup.Add(new SoundEffect { _OnActivateSounds = ["level-up"] });
         popup.Add(new VipTierUpScreenView
         {
             Panel = panel,
