@@ -70,6 +70,7 @@ public static class ChipRunnerTemplate
         var (windows, background) = feature.AddWindows(Rgba.Hex("#6A4A9A"));
         var window = windows.AddWindow("BonusWheel", raysAt: 432, rays: "rays-magenta");
         window.AddSprite(Art + "banner-title", Canvas.At(270, 92), 0.9f).Object.Add(new LightSweep { Every = 2.5f });
+        window.Add<RewardWindow>();
         var coins = window.AddCover("Shower");
         var (wheel, texts) = AddWheel(window, Canvas.At(270, 432), 0.95f);
         var runner = window.AddSprite(Art + "runner", Canvas.At(58, 672), 0.42f).Object;

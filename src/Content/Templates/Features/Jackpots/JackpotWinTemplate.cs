@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
@@ -41,6 +42,19 @@ public sealed class SlammingIn : Component
         base.HandleEnabled();
         Tweens.Kill(Object);
         Object.LocalScale = new(FromScale * Scale, FromScale * Scale, 1);
-        Object.ScaleTo(Scale, 0.3f).Ease(Ease.InQuad);
+        Object.ScaleTo(Scale, 0.3f).Ease(Ease.InQuad).OnEnd(Land);
+    }
+
+    protected override void HandleDisabled()
+    {
+        Tweens.Kill(Object);
+        base.HandleDisabled();
+    }
+
+    private void Land()
+    {
+        SoundModelNew.Instance?.Play("fireball-hit");
+        Object.LocalScale = new(Scale * 1.06f, Scale * 0.92f, 1);
+        Object.ScaleTo(Scale, 0.4f).Ease(Ease.OutBack, 3);
     }
 }

@@ -45,6 +45,7 @@ public static class TigersFeatureTemplate
     {
         var (windows, background) = TigersWindows.AddTo(feature, "#4E7A62");
         var start = windows.AddWindow("PickTiger");
+        start.Add<RewardWindow>();
         var cards = AddCards(start);
         var end = windows.AddWindow("TigersWin", raysAt: 400);
         end.AddSprite(Art + "banner-end", Canvas.At(270, 150)).Object.Add(new LightSweep { Every = 2.5f });
