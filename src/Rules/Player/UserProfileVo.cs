@@ -126,8 +126,11 @@ public sealed class UserProfileVo
     /// <summary>The highest balance when a best deal was asked for last. It is paid by that, also when the balance began anew meanwhile.</summary>
     public long CreditBestDealAsked;
 
-    /// <summary>Wins of paid wheel spins that aren't in the balance yet.</summary>
+    /// <summary>Wins of wheel spins that aren't in the balance yet.</summary>
     public long UnpaidWheelWins;
+
+    /// <summary>The free wheel spin was taken, but its wheel hasn't turned yet.</summary>
+    public bool IsFreeWheelSpinOwed;
 
     public UserProfileVo()
     {

@@ -17,9 +17,15 @@ public static class LuckySpin
 
     private static GameStateVO State => GameModel.Instance._GameState;
 
-    /// <summary>A new player's first spin is free at once.</summary>
+    /// <summary>A new player's first spin is free at once, and so is one that the last run took but never turned.</summary>
     public static void Start()
     {
+        if (PlayerProfile.Current.IsFreeWheelSpinOwed)
+        {
+            SetReady();
+            MarkTurned();
+        }
+
         if (TimeManager.Instance.IsRunning(TimerId) || TimeManager.Instance.IsExpired(TimerId))
             return;
         TimeManager.Instance.CreateTimer(TimerId, GetTimeToHourBonus());
@@ -35,10 +41,18 @@ public static class LuckySpin
     /// <summary>The free spin is used up: the next one is on its way.</summary>
     public static void Take()
     {
+        PlayerProfile.Current.IsFreeWheelSpinOwed = true;
         TimeManager.Instance.CreateTimer(TimerId, GetTimeToHourBonus());
         PlayerProfile.Current.Save();
         Remind();
         GameModel.Instance.Save(instantSave: false);
+    }
+
+    /// <summary>The wheel of the free spin turns.</summary>
+    public static void MarkTurned()
+    {
+        PlayerProfile.Current.IsFreeWheelSpinOwed = false;
+        PlayerProfile.Current.Save();
     }
 
     /// <summary>Seconds from one free spin to the next.</summary>

@@ -5,7 +5,7 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Rules.Wheels;
 
 /// <summary>
-/// Wins of paid spins belong to the player from the draw on. They are kept in the profile until he collects them; what a run
+/// Wins belong to the player from the draw on. They are kept in the profile until he collects them; what a run
 /// didn't get to pay is credited at the next start.
 /// </summary>
 public static class WheelWins
@@ -15,7 +15,7 @@ public static class WheelWins
         .Select(PurchaseHelper.GetGameProductById)
         .FirstOrDefault(bought => bought?.CategoryId == ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN);
 
-    /// <summary>To be called in the frame in which the payment is used up.</summary>
+    /// <summary>To be called in the frame in which the spin is used up.</summary>
     public static void Owe(long coins)
     {
         PlayerProfile.Current.UnpaidWheelWins += coins;

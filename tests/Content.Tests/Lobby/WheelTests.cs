@@ -38,10 +38,11 @@ public sealed class WheelTests : IDisposable
         Driver.RunUntil(() => wheel._WheelEngine.m_isSpining, atMost: 2).Back().RunUntil(() => !wheel._WheelEngine.m_isSpining);
 
         var prize = ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false); // where a new player's first spin stops
+        Assert.Equal(prize, Profile.UnpaidWheelWins); // a kill before it is collected loses nothing
         Assert.Equal((1, prize), (FieldUnderPointer(wheel._WheelEngine), wheel._WinCredits));
         Assert.Equal(StringHelper.FormatNumberToShortString(prize), wheel.Parts.FieldTexts[0].Text);
         Collect();
-        Assert.Equal((coins + prize, 1), (Coins, Profile.SpinCollected));
+        Assert.Equal((coins + prize, 0, 1), (Coins, Profile.UnpaidWheelWins, Profile.SpinCollected));
         Assert.Empty(ScreenHolder.Instance.openedPopups);
 
         Assert.Equal(music, SoundModelNew.Instance.MusicAskedFor!.Id);

@@ -80,4 +80,27 @@ public sealed class WheelRulesTests
                 Assert.Equal(before + 7_500, ProfileHelper.GetSoftCurrency());
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_free_spin_that_was_taken_but_not_turned_is_there_again(bool turned)
+    {
+        using var folder = new TestFolder();
+        using (var run = new EconomyRun(folder))
+        {
+            LuckySpin.Start();
+            LuckySpin.Take();
+            if (turned)
+                LuckySpin.MarkTurned();
+            run.Driver.RunSeconds(1.1);
+            run.Driver.World.Storage.Flush();
+        }
+
+        using (new EconomyRun(folder))
+        {
+            LuckySpin.Start();
+            Assert.Equal(!turned, LuckySpin.IsReady());
+        }
+    }
 }

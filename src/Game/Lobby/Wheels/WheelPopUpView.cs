@@ -108,15 +108,16 @@ public abstract class WheelPopUpView : PopupView
         ShowFields();
     }
 
-    /// <summary>The field is drawn; a paid win belongs to the player from now on.</summary>
+    /// <summary>The field is drawn; the win belongs to the player from now on.</summary>
     protected virtual void StartSpin()
     {
         m_LockedClick = true;
         Table.Refresh(Modificator.CalculateReturn); // the payment may have raised the bonus
         ShowFields();
         _WheelEngine.Spin();
-        if (IsPaid)
-            WheelWins.Owe(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine.SelectedId)));
+        if (!IsPaid)
+            LuckySpin.MarkTurned();
+        WheelWins.Owe(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine.SelectedId)));
         Parts.FieldLight.Active = Parts._ArrowAnimation.Active = Parts.SpinButton.Object.Active = Parts.CloseButton.Object.Active = Parts.VipPointsholder.Active = false;
     }
 

@@ -91,8 +91,7 @@ public sealed class WheelWinPopUpView : PopupView
     private long TakeWin()
     {
         m_CanClose = true;
-        if (m_WheelType != WheelPopUpView.SPIN)
-            WheelWins.Settle(m_WinCredits);
+        WheelWins.Settle(m_WinCredits);
         return m_WinCredits;
     }
 }
