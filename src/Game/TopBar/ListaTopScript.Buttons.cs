@@ -50,7 +50,7 @@ public partial class ListaTopScript
     private void PigyButtonClick()
     {
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        if (Profile.CreditsInPiggyBankCount < PiggyTopListaComponent.FillsToWake)
+        if (!PiggyTopListaComponent.IsAwake)
         {
             ShowPiggyNote();
             return;

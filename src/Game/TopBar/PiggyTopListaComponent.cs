@@ -34,7 +34,8 @@ public sealed class PiggyTopListaComponent : Component
     public required Sprite _PiggyFasterFill { get; init; }
     public required Sprite _PiggyDoubleCollect { get; init; }
 
-    private static bool IsAwake => PlayerProfile.Current.CreditsInPiggyBankCount >= FillsToWake;
+    /// <summary>It can be broken. The fills are counted anew in each run, and a full one takes none.</summary>
+    public static bool IsAwake => PlayerProfile.Current.CreditsInPiggyBankCount >= FillsToWake || PiggyBankHelper.IsPiggyBankFull();
 
     public void RefreshSkin()
     {

@@ -26,7 +26,6 @@ internal static class TournamentPrize
         if (SocialHelper.FindHistory(type) is not { } history)
             profile.SocialHistory.Add(history = new() { TournamentType = type });
         history.IsPrizePaid = true;
-        profile.CoinsBesideSpins += coins; // a spin's win may be pending meanwhile
         try
         {
             ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.TOURNAMENT, onlyRealCurrency: true);

@@ -116,6 +116,16 @@ public sealed class PiggyTests
     }
 
     [Fact]
+    public void A_full_piggy_is_awake_in_the_next_run_though_no_spin_fills_it_any_more()
+    {
+        using var folder = new TestFolder();
+        using (new LobbyGame(44, folder: folder))
+            Fill();
+        using var game = new LobbyGame(44, folder: folder);
+        game.Driver.Tap("Piggy").WaitFor("PiggyFull", atMost: 2);
+    }
+
+    [Fact]
     public void Each_size_shows_its_own_pig_and_breaks_to_the_end()
     {
         using var game = new LobbyGame(44);

@@ -28,6 +28,7 @@ public sealed class NotificationTests
         game.Driver.RunUntil(() => Places.Count > 0, atMost: 3);
         Assert.Equal([145], Places);
         Assert.Contains("PLAYER win:", game.Driver.Texts());
+        AssertCoveredByNextWindow();
         game.Driver.RunSeconds(2.5);
         Assert.Equal([145, 25, -95], Places); // the fourth waits for room
         game.Driver.RunSeconds(4);
@@ -35,6 +36,15 @@ public sealed class NotificationTests
         game.Driver.RunSeconds(12);
         Assert.Empty(Notices.NotificationList);
         Assert.Null(game.Driver.Find("JackpotNotice"));
+    }
+
+    private static void AssertCoveredByNextWindow()
+    {
+        var window = ScreenHolder.Instance.ShowScreen<OptionsPopupView>()!.Object;
+        var notice = Notices.NotificationList.Find(notice => notice.IsActive)!.TargetGo!;
+        Assert.Same(window.Parent, notice.Parent);
+        Assert.True((window.Get<SortGroup>()!.Order, window.SiblingIndex).CompareTo((notice.Get<SortGroup>()!.Order, notice.SiblingIndex)) > 0);
+        ScreenHolder.Instance.CloseAllPopups();
     }
 
     [Fact]

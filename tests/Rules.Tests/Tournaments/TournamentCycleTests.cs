@@ -33,12 +33,12 @@ public sealed class TournamentCycleTests : IDisposable
 
         run.IsIdle = true;
         run.Driver.RunSeconds(1.1);
-        var (claim, before) = (run.Result!, PlayerProfile.Current.SoftCurrency);
+        var (claim, before, beside) = (run.Result!, PlayerProfile.Current.SoftCurrency, PlayerProfile.Current.CoinsBesideSpins);
         Assert.Equal((0, (long)(0.5f * tournament.GetJackpot())), (claim.PlayerIndex, claim.Prize));
         run.Driver.RunSeconds(5); // no second result comes over it
         Assert.Equal((claim.Prize, 0), (claim.Collect(), claim.Collect()));
         run.CloseResult();
-        Assert.Equal(before + claim.Prize, PlayerProfile.Current.SoftCurrency);
+        Assert.Equal((before + claim.Prize, beside + claim.Prize), (PlayerProfile.Current.SoftCurrency, PlayerProfile.Current.CoinsBesideSpins));
         Assert.Equal((null, true, ESocialState.SELECTING, ""), (run.ShownMachine, run.IsSelectionOpen, run.Logic.State, run.Logic.CurrentTournament));
 
         var report = Assert.Single(reports);

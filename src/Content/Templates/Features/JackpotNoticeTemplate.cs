@@ -7,7 +7,6 @@ namespace Velmarin.Content;
 /// <summary>Cards that slide over the screen when somebody has won a jackpot.</summary>
 public static class JackpotNoticeTemplate
 {
-    private const int InFront = 950; // of popups, below the curtain between screens
     private const float Middle = 1200; // from where the manager puts them
     private const float InSeconds = 0.5f;
     private const float StaySeconds = 4;
@@ -39,7 +38,7 @@ public static class JackpotNoticeTemplate
     private static SceneObject BuildCard(string kind)
     {
         var root = new SceneObject("JackpotNotice");
-        root.Add(new SortGroup { Order = InFront });
+        root.Add<SortGroup>(); // a popup that opens later covers it
         var card = root.AddBox("Card", default, default);
         card.AddSprite("jackpot/notice-card-" + kind);
         Effects.Twinkles(card.AddBox("Gem", new(-150, 0), default), new(80, 70), 2);
