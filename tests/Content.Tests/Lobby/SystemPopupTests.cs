@@ -2,6 +2,7 @@ using Velmarin.Content;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;
@@ -42,6 +43,16 @@ public sealed class SystemPopupTests : IDisposable
         Open<OptionsPopupView>();
         Assert.Equal("OFF", driver.Text("SoundSwitch"));
         Assert.Equal("ON", driver.Text("NoticesSwitch"));
+    }
+
+    [Theory]
+    [InlineData(ScreenPaths.RepairCity)]
+    [InlineData(ScreenPaths.FreeCoins)]
+    public void The_back_key_closes_what_a_player_without_coins_is_told(string path)
+    {
+        ScreenHolder.Instance.ShowScreen(path);
+        driver.RunSeconds(1).Back();
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
     }
 
     [Theory]

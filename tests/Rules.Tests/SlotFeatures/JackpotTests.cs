@@ -55,6 +55,19 @@ public sealed class JackpotTests : IDisposable
     }
 
     [Fact]
+    public void A_jackpot_grows_on_after_the_clock_was_set_back()
+    {
+        using var run = new EconomyRun(folder);
+        _ = JackpotManazer.Instance;
+        var record = Record(JackpotManazer.JACKPOT_MINOR, Small);
+        record.UpdateTimeJackpotNew = new(run.Driver.Now.AddDays(2));
+        run.Driver.RunSeconds(1.1);
+        var before = record.CurrentJackpot;
+        run.Driver.RunSeconds(5);
+        Assert.InRange(record.CurrentJackpot - before, 0.1, 2);
+    }
+
+    [Fact]
     public void A_won_jackpot_starts_anew_on_its_machine_only_and_time_away_counts()
     {
         double elsewhere;

@@ -138,6 +138,8 @@ public sealed class RepairBuildingCityPopup : PopupView
 
     public override bool CanClose() => false;
 
+    public override void NavigationBackClicked() => CloseFreeButton.Click();
+
     protected override void HandleCreated()
     {
         base.HandleCreated();

@@ -31,6 +31,8 @@ public sealed class CollectFreeCoinsView : PopupView
 
     public override bool CanClose() => false;
 
+    public override void NavigationBackClicked() => CloseFreeButton.Click();
+
     protected override void HandleCreated()
     {
         base.HandleCreated();

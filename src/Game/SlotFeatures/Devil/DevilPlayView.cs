@@ -59,6 +59,8 @@ public sealed class DevilPlayView : ScreenView
 
     public override bool CanClose() => false;
 
+    public override void NavigationBackClicked() => CloseButton.Click();
+
     public override void FadeIn()
     {
         base.FadeIn();

@@ -162,6 +162,10 @@ public sealed class JackpotManazer
                 record.UpdateTimeJackpotNew = new(now);
                 record.CurrentJackpot += elapsed / definition._UpdateTime * definition._UpdateValue;
             }
+            else if (elapsed < 0)
+            {
+                record.UpdateTimeJackpotNew = new(now); // the clock was set back: else it would stand until then
+            }
 
             if (record.CurrentJackpot < record.EndJackpot)
                 continue;
