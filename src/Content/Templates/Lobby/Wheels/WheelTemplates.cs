@@ -27,8 +27,8 @@ public static class WheelTemplates
         var skins = WheelSkins.Make();
         var (popup, content) = NewPopup("LuckyWheelPopup", "LUCKY WHEEL", "celebrations/rays-magenta");
         var bonus = content.AddWell("Bonus", Canvas.At(421, 98), new(160, 37));
-        var badge = bonus.AddImage("vip/tier-1-pearl", new(-50, 0), new(66));
-        var bonusText = bonus.AddText("", TextStyles.Green, 20, new(24, 0), new(96, 28));
+        var badge = bonus.AddImage("vip/tier-1-pearl", new(-62, 0), new(66));
+        var bonusText = bonus.AddText("", TextStyles.Green, 20, new(29, 0), new(88, 28));
 
         var stage = AddStage(content);
         var fires = AddFires(stage);
