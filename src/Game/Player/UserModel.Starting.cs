@@ -58,6 +58,8 @@ public sealed partial class UserModel
         AnalyticsWrapper.TrackSessionLogin();
         PlayerStart.Instance.Complete(GetCurrentUserId());
         ScreenHolder.Instance?.HideLoading();
+        if (InternetChecker.Instance is { IsInternetAvailable: true } checker)
+            checker.CheckConnection(); // at a later log-in its reading of the clock is old
         PlayerStart.Instance.SetUp(InternetChecker.Instance?.ServerTimeUtc);
         SIGNAL_PROFILE_COMPLETE.Dispatch();
         UserProfileVo.Save();

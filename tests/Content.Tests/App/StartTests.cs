@@ -81,9 +81,11 @@ public sealed class StartTests
         driver.Expect("count:2").Expect("TimeManager/Init"); // both say that it isn't the first time
         var vip = MainContextBootstrap.Instance.Services.Get<Rules.Store.VipService>();
         var screen = ScreenHolder.Instance.currentScreenItem;
+        var time = TimeManager.Instance.GetCurrentTime();
 
         UserModel.Instance.LoginAnonymous();
         driver.Run(2);
+        Assert.True(TimeManager.Instance.GetCurrentTime() > time); // the clock of the timers doesn't go back
 
         Assert.Same(vip, MainContextBootstrap.Instance.Services.Get<Rules.Store.VipService>());
         Assert.Same(screen, ScreenHolder.Instance.currentScreenItem);
