@@ -1,5 +1,6 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Cashout;
 
@@ -74,7 +75,7 @@ public sealed class CashoutOrder : CashoutPopup
         if (left == shownSeconds)
             return;
         shownSeconds = left;
-        Countdown.Text = OrderTime.Format(left);
+        Countdown.Text = QelUtils.FormatTime(left);
         if (left == 0 && Clock.Active)
             Refresh();
     }

@@ -1,5 +1,6 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Cashout;
 
@@ -55,7 +56,7 @@ public sealed class RewardOrderRow : Component
             return;
         var hasEnded = left == 0 && shownSeconds > 0;
         shownSeconds = left;
-        Timer.Text = left > 0 ? $"Order delivery time: <color=#FFD54A>{OrderTime.Format(left)}</color>" : "";
+        Timer.Text = left > 0 ? $"Order delivery time: <color=#FFD54A>{QelUtils.FormatTime(left)}</color>" : "";
         if (hasEnded)
             Object.GetInParents<RewardList>()?.Refresh();
     }

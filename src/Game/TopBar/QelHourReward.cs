@@ -1,6 +1,7 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.TopBar;
@@ -53,7 +54,7 @@ public sealed class QelHourReward : Component
     private void Refresh()
     {
         shownSeconds = Data.SecondsLeft;
-        _txtTime.Text = OrderTime.Format(shownSeconds);
+        _txtTime.Text = QelUtils.FormatTime(shownSeconds);
         _button.Interactable = _checkReward.Active = Data.HourReward;
     }
 }

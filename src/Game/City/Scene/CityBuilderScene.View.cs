@@ -1,3 +1,5 @@
+using Velmarin.Game.Foundation;
+
 namespace Velmarin.Game.City;
 
 // Pan and zoom.
@@ -97,8 +99,8 @@ public sealed partial class CityBuilderScene
         }
 
         m_AnimationPositionCurrentTime += (float)World.Current.Clock.Delta;
-        var left = 1 - MathF.Min(1, m_AnimationPositionCurrentTime / m_AnimationPositionTotalTime);
-        var now = Vector2.Lerp(m_AnimationGoal, m_AnimationCurrent, MathF.Pow(left, 5));
+        var part = MathF.Min(1, m_AnimationPositionCurrentTime / m_AnimationPositionTotalTime);
+        var now = Vector2.Lerp(m_AnimationCurrent, m_AnimationGoal, TimingWrapper.GetOverrideTime(part, TimingWrapper.ANIMATION_TYPE.OUT_QUINT));
         _GlobalZoom = Math.Clamp(now.Y, 0, 1);
         MoveContent(now.X);
         RefreshGlobalZoom();
