@@ -60,6 +60,21 @@ public sealed class SmallPartsTests : IDisposable
         driver.World.Log.ClearErrors();
     }
 
+    [Fact]
+    public void Debug_texts_are_silent_until_switched_on()
+    {
+        var lines = new List<string>();
+        using var loud = new Driver(seams => seams with { LogSink = lines.Add });
+        Velmarin.Rules.Foundation.Log.Debug("before");
+        Assert.Empty(lines);
+
+        Velmarin.Rules.Foundation.Log.ENABLED = true;
+        Velmarin.Rules.Foundation.Log.Debug("text", null, new[] { 1, 2 }, new List<TimeObject> { new() { _time = 3 } }, new Item());
+        Assert.EndsWith("""Log: </b></color> text  null   1 2   {"_time":3}  InPool = False """, Assert.Single(lines));
+        Velmarin.Rules.Foundation.Log.DebugAdvanced("a", 1, null);
+        Assert.EndsWith("['a',1,null]", lines[1]);
+    }
+
     private sealed class Greeter : IGreeter
     {
         public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);

@@ -33,8 +33,14 @@ public sealed class AnimationEventTrigger : Component
     public Signal<float> _FloatCallback { get; } = new();
     public Signal<ClipEvent> _AnEventCallback { get; } = new();
 
-    public void OnAnimationEvent(int value) => _IntCallback.Dispatch(value);
-    public void OnAnimationEvent(string value) => _StringCallback.Dispatch(value);
-    public void OnAnimationEvent(float value) => _FloatCallback.Dispatch(value);
-    public void OnAnimationEvent(ClipEvent value) => _AnEventCallback.Dispatch(value);
+    public void OnAnimationEvent(int value) => HandOn("int", value, _IntCallback);
+    public void OnAnimationEvent(string value) => HandOn("string", value, _StringCallback);
+    public void OnAnimationEvent(float value) => HandOn("float", value, _FloatCallback);
+    public void OnAnimationEvent(ClipEvent value) => HandOn("event", value, _AnEventCallback);
+
+    private static void HandOn<T>(string kind, T value, Signal<T> listeners)
+    {
+        Rules.Foundation.Log.Debug(kind, value);
+        listeners.Dispatch(value);
+    }
 }

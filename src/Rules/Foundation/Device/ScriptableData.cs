@@ -37,4 +37,7 @@ public static class ReflectionHelpers
             .SelectMany(module => module.GetTypes())
             .Where(other => other.IsSubclassOf(type)),
     ];
+
+    /// <summary>Whether a value of the type says all by its own text.</summary>
+    public static bool IsSimpleType(Type type) => type.IsValueType || Type.GetTypeCode(type) != TypeCode.Object;
 }
