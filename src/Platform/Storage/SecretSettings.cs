@@ -77,35 +77,49 @@ public sealed class SecretSettings : IDisposable
 
     public void Save<T>(string key, T value) => Set(key, SavedJson.Write(value));
 
+    /// <summary>Hides a text that is stored elsewhere. It opens again only under the same name, on the same device.</summary>
+    public string Encrypt(string name, string text) => Hide(name, Kind.Text, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>None for a text that wasn't hidden here under this name.</summary>
+    public string? Decrypt(string name, string hidden) => Reveal(name, hidden) is (Kind.Text, var bytes) ? Encoding.UTF8.GetString(bytes) : null;
+
     public void Dispose() => cipher.Dispose();
 
     private string Hidden(string key) => Mark + Convert.ToBase64String(HMACSHA256.HashData(nameKey, Encoding.UTF8.GetBytes(key)));
 
-    // Nonce, tag, then the hidden kind and value; the entry's own key is authenticated with them, so that no value can be moved to another name.
     private void Put(string key, Kind kind, byte[] value)
     {
         if (Open(key) is var (oldKind, old) && oldKind == kind && old.AsSpan().SequenceEqual(value))
             return;
 
         var hidden = Hidden(key);
+        settings.Set(hidden, Hide(hidden, kind, value));
+    }
+
+    // Nonce, tag, then the hidden kind and value; the name is authenticated with them, so that no value can be moved to another one.
+    private string Hide(string name, Kind kind, byte[] value)
+    {
         var stored = new byte[NonceSize + TagSize + 1 + value.Length];
         RandomNumberGenerator.Fill(stored.AsSpan(0, NonceSize));
-        cipher.Encrypt(stored.AsSpan(0, NonceSize), [(byte)kind, .. value], stored.AsSpan(NonceSize + TagSize), stored.AsSpan(NonceSize, TagSize), Encoding.UTF8.GetBytes(hidden));
-        settings.Set(hidden, Convert.ToBase64String(stored));
+        cipher.Encrypt(stored.AsSpan(0, NonceSize), [(byte)kind, .. value], stored.AsSpan(NonceSize + TagSize), stored.AsSpan(NonceSize, TagSize), Encoding.UTF8.GetBytes(name));
+        return Convert.ToBase64String(stored);
     }
 
     private (Kind Kind, byte[] Value)? Open(string key)
     {
         var hidden = Hidden(key);
-        if (!settings.Has(hidden))
-            return null;
+        return settings.Has(hidden) ? Reveal(hidden, settings.Text(hidden) ?? "") : null;
+    }
+
+    private (Kind Kind, byte[] Value)? Reveal(string name, string hidden)
+    {
         try
         {
-            var stored = Convert.FromBase64String(settings.Text(hidden) ?? "");
+            var stored = Convert.FromBase64String(hidden);
             if (stored.Length <= NonceSize + TagSize)
                 throw new CryptographicException("Too short");
             var plain = new byte[stored.Length - NonceSize - TagSize];
-            cipher.Decrypt(stored.AsSpan(0, NonceSize), stored.AsSpan(NonceSize + TagSize), stored.AsSpan(NonceSize, TagSize), plain, Encoding.UTF8.GetBytes(hidden));
+            cipher.Decrypt(stored.AsSpan(0, NonceSize), stored.AsSpan(NonceSize + TagSize), stored.AsSpan(NonceSize, TagSize), plain, Encoding.UTF8.GetBytes(name));
             return ((Kind)plain[0], plain[1..]);
         }
         catch (Exception error) when (error is CryptographicException or FormatException)

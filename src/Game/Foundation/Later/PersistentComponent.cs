@@ -1,27 +1,66 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Game.Foundation;
 
-/// <summary>Records among the settings, in the clear or among the secret ones.</summary>
+/// <summary>Keeps texts by key. One that the service locator knows takes the place of the settings.</summary>
+public interface IPersistentService : ServiceLocator.IInitializableService
+{
+    /// <summary>None when nothing is stored.</summary>
+    string? GetString(string key);
+    void SetString(string key, string value);
+    bool HasKey(string uniqueDataKey);
+}
+
+/// <summary>Keeps them among the game's settings.</summary>
+public sealed class SettingsPersistenceService : IPersistentService
+{
+    private static Settings Settings => World.Current.Storage.Settings;
+
+    public string? GetString(string key) => Settings.Text(key);
+    public void SetString(string key, string value) => Settings.Set(key, value);
+    public bool HasKey(string uniqueDataKey) => Settings.Has(uniqueDataKey);
+
+    public void Init()
+    {
+    }
+
+    public void RegisterMe() => ServiceLocator.RegisterInstance<IPersistentService>(this);
+
+    public void Unregistered()
+    {
+    }
+}
+
+/// <summary>Records as texts, in the clear or hidden.</summary>
 public static class PersistentPrefs
 {
+    private static SecretSettings Secret => World.Current.Storage.Secret;
+
     /// <summary>False when nothing readable is stored; a damaged text is kept aside and reported.</summary>
-    public static bool Load<T>(string key, Action<T> onLoaded, bool encrypt)
+    public static bool Load<T>(string key, Action<T> onLoaded, bool encrypt) => Load(new SettingsPersistenceService(), key, onLoaded, encrypt);
+
+    public static void Save<T>(string key, T data, bool encrypt) => Save(new SettingsPersistenceService(), key, data, encrypt);
+
+    internal static bool Load<T>(IPersistentService service, string key, Action<T> onLoaded, bool encrypt)
     {
-        var storage = World.Current.Storage;
-        if (!(encrypt ? storage.Secret.Has(key) : storage.Settings.Has(key)))
+        if (!service.HasKey(key) || service.GetString(key) is not { } stored)
             return false;
-        if ((encrypt ? storage.Secret.Load<T>(key) : storage.Settings.Load<T>(key)) is not { } data)
+        var text = encrypt ? Secret.Decrypt(key, stored) : stored;
+        if (text is null || SavedJson.Read<T>(text) is not { } data)
+        {
+            service.SetString(key + ".damaged", stored);
+            World.Current.Log.Error("Cannot parse from " + key);
             return false;
+        }
+
         onLoaded(data);
         return true;
     }
 
-    public static void Save<T>(string key, T data, bool encrypt)
+    internal static void Save<T>(IPersistentService service, string key, T data, bool encrypt)
     {
-        var storage = World.Current.Storage;
-        if (encrypt)
-            storage.Secret.Save(key, data);
-        else
-            storage.Settings.Save(key, data);
+        var text = SavedJson.Write(data);
+        service.SetString(key, encrypt ? Secret.Encrypt(key, text) : text);
     }
 }
 
@@ -33,13 +72,17 @@ public abstract class PersistentComponent<T> : Component
     public bool Encrypt = true;
     public string _UniqueDataKey = "";
 
-    public bool Load() => _Persistent && PersistentPrefs.Load<T>(_UniqueDataKey, OnLoaded, Encrypt);
+    private IPersistentService? persistentService;
+
+    protected IPersistentService Service => persistentService ??= ServiceLocator.TryGet<IPersistentService>() ?? new SettingsPersistenceService();
+
+    public bool Load() => _Persistent && PersistentPrefs.Load<T>(Service, _UniqueDataKey, OnLoaded, Encrypt);
 
     public bool Save()
     {
         if (!_Persistent || OnSave() is not { } data)
             return false;
-        PersistentPrefs.Save(_UniqueDataKey, data, Encrypt);
+        PersistentPrefs.Save(Service, _UniqueDataKey, data, Encrypt);
         return true;
     }
 
