@@ -22,6 +22,16 @@ public sealed class SmallPartsTests : IDisposable
         Assert.Equal(3, frames);
         LifecycleDispatcher.Instance.Destroy();
         Assert.Null(LifecycleDispatcher.Instance);
+        Assert.False(LifecycleDispatcher.IsInstanceValid());
+    }
+
+    [Fact]
+    public void A_singleton_isnt_made_anew_while_the_game_ends()
+    {
+        Assert.NotNull(LifecycleDispatcher.Instance);
+        driver.World.Quit();
+        driver.Run();
+        Assert.Null(LifecycleDispatcher.Instance);
     }
 
     [Fact]
@@ -83,7 +93,13 @@ public sealed class SmallPartsTests : IDisposable
         var again = new Keeper { _Persistent = true, _UniqueDataKey = "keeper", Encrypt = isSecret };
         Assert.True(again.Load());
         Assert.Equal(4, again.State?._time);
-        Assert.Equal(isSecret, driver.World.Storage.Settings.Text("keeper") is null);
+        var settings = driver.World.Storage.Settings;
+        Assert.Equal(!isSecret, settings.Text("keeper")!.Contains("_time", StringComparison.Ordinal));
+
+        settings.Set("keeper", "{ not whole");
+        driver.Expect("Cannot parse from keeper");
+        Assert.False(again.Load());
+        Assert.Equal("{ not whole", settings.Text("keeper.damaged"));
     }
 
     [Fact]

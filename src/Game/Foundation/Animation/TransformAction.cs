@@ -107,6 +107,10 @@ public sealed class TransformAction
             graphic.Enabled = enable;
     }
 
+    /// <summary>Whether somebody listens, or this very action does.</summary>
+    public static bool IsActionRegistred(Delegate? source, Delegate? callBack = null) =>
+        source is not null && (callBack is null || source.GetInvocationList().Contains(callBack));
+
     private void HandleEnabled()
     {
         if (IsSettingActivated())

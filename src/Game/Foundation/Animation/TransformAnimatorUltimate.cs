@@ -66,19 +66,29 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         ScaleSettings.TimeSettings.Action = null;
     }
 
-    public void AddActionEnabled(Action action) => _actionEnable += action;
+    /// <summary>An action that listens already isn't added again; so with those of the loops.</summary>
+    public void AddActionEnabled(Action action)
+    {
+        if (!TransformAction.IsActionRegistred(_actionEnable, action))
+            _actionEnable += action;
+    }
 
     /// <summary>Hears of the loops of the global timing and of the channel's own.</summary>
     public void AddActionAnimation(TransformAction.Targets target, Action<BasicT.ActionTypes> action)
     {
-        GlobalTimeSettings.Action += action;
-        var channel = target switch
+        Add(GlobalTimeSettings);
+        Add(target switch
         {
             TransformAction.Targets.Position => PositionSettings.TimeSettings,
             TransformAction.Targets.Rotation => RotationSettings.TimeSettings,
             _ => ScaleSettings.TimeSettings,
-        };
-        channel.Action += action;
+        });
+
+        void Add(TimeControler timing)
+        {
+            if (!TransformAction.IsActionRegistred(timing.Action, action))
+                timing.Action += action;
+        }
     }
 
     protected override void HandleCreated()

@@ -8,6 +8,8 @@ public sealed class DeviceInfo
     public string RELEASE = "";
     public int SDK;
     public float Density;
+
+    internal RectF? ScreenSize { get; set; }
 }
 
 /// <summary>Units that look equally large on screens of any density.</summary>
@@ -22,10 +24,15 @@ public static class DPIHelper
     public static int DpToPixel(float dp) => (int)(dp * GetScale() + 0.5f);
     public static int PixelToDp(float px) => (int)(px / GetScale() - 0.5f);
 
+    /// <summary>The left, right, top and bottom of an edge, each converted.</summary>
+    public static (int Left, int Right, int Top, int Bottom) DpToPixel((int Left, int Right, int Top, int Bottom) rectOffset) =>
+        (DpToPixel(rectOffset.Left), DpToPixel(rectOffset.Right), DpToPixel(rectOffset.Top), DpToPixel(rectOffset.Bottom));
+
+    /// <summary>The size at the first call; it stays the same for the whole run.</summary>
     public static RectF ScreenSizeDpUnit()
     {
         var screen = World.Current.Screen;
-        return new(0, 0, PixelToDp(screen.PixelWidth), PixelToDp(screen.PixelHeight));
+        return World.Current.Get<DeviceInfo>().ScreenSize ??= new(0, 0, PixelToDp(screen.PixelWidth), PixelToDp(screen.PixelHeight));
     }
 }
 

@@ -33,6 +33,13 @@ public class MonoPool<T> : Component
         _pool.Enqueue(item);
     }
 
+    /// <summary>The same for any object; one of another kind is left alone.</summary>
+    public void Release(object item, Action<T> celanupAction)
+    {
+        if (item is T own)
+            Release(own, celanupAction);
+    }
+
     /// <summary>Runs when an object comes back.</summary>
     protected virtual void CelanutAction(T item)
     {

@@ -5,7 +5,7 @@ public abstract class TemplatePool<T> : Component
     where T : Component
 {
     private readonly Dictionary<Template, Queue<T>> m_poolDict = [];
-    private readonly Dictionary<T, Template> origins = [];
+    private readonly Dictionary<T, (Template Template, Vector3 Scale)> origins = [];
 
     public List<Template> Templates { get; init; } = [];
 
@@ -17,19 +17,19 @@ public abstract class TemplatePool<T> : Component
     /// <summary>An inactive object, which still rests under the pool.</summary>
     public T GetEffect(Template template) => IdleOf(template).TryDequeue(out var idle) ? idle : Make(template);
 
-    /// <summary>An object that is shown in the middle of its new parent.</summary>
+    /// <summary>An object that is shown in the middle of its new parent, in its template's size.</summary>
     public T GetEffect(Template template, SceneObject parent)
     {
         var instance = GetEffect(template);
         instance.Object.SetParent(parent);
-        instance.Object.LocalPosition = Vector3.Zero;
+        (instance.Object.LocalPosition, instance.Object.LocalScale) = (Vector3.Zero, origins[instance].Scale);
         instance.Object.Active = true;
         return instance;
     }
 
     public void Release(T instance)
     {
-        var idle = IdleOf(origins[instance]);
+        var idle = IdleOf(origins[instance].Template);
         if (idle.Contains(instance))
             return;
         instance.Object.Active = false;
@@ -75,7 +75,7 @@ public abstract class TemplatePool<T> : Component
         made.Active = false;
         made.SetParent(Object);
         var instance = made.Get<T>() ?? throw new InvalidOperationException($"{template.Path} has no {typeof(T).Name}.");
-        origins[instance] = template;
+        origins[instance] = (template, made.LocalScale);
         ResetInstance(instance);
         return instance;
     }

@@ -9,14 +9,14 @@ public static class ListExtensions
     /// <summary>Elements of distinct positions, no more than there are.</summary>
     public static List<T> SelectRandom<T>(this IReadOnlyList<T> list, int number) => Randomizer.RandomFromList(list, number);
 
-    /// <summary>Takes out an element: the first one equal to the drawn one.</summary>
-    public static T PickRandom<T>(this List<T> list) => Randomizer.PickRandom(list);
+    /// <summary>Takes out an element: the first one equal to the drawn one. The type's empty value for an empty list.</summary>
+    public static T? PickRandom<T>(this List<T> list) => list.Count == 0 ? default : Randomizer.PickRandom(list);
 
     public static List<T> PickRandom<T>(this List<T> list, int number)
     {
         var picked = new List<T>();
         while (picked.Count < number && list.Count > 0)
-            picked.Add(list.PickRandom());
+            picked.Add(Randomizer.PickRandom(list));
         return picked;
     }
 

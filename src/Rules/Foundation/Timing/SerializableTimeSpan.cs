@@ -26,6 +26,7 @@ public struct SerializableTimeSpan
     public readonly double TotalMilliseconds => TimeSpan.TotalMilliseconds;
 
     public readonly TimeSpan Subtract(TimeSpan timeSpan) => TimeSpan - timeSpan;
+    public override readonly int GetHashCode() => _ticks.GetHashCode();
 
     public static TimeSpan operator -(SerializableTimeSpan a, TimeSpan b) => a.TimeSpan - b;
     public static TimeSpan operator -(TimeSpan a, SerializableTimeSpan b) => a - b.TimeSpan;
