@@ -1,4 +1,3 @@
-using Velmarin.Game.Cashout;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Cashout;
 using Velmarin.Rules.Foundation;
