@@ -54,6 +54,7 @@ internal static class OfferShots
         yield return stage.Appears("PurchaseDialog/Panel/Buy");
         yield return Wait.Seconds(1);
         yield return stage.Tap("PurchaseDialog/Panel/Buy");
+        stage.Record(2);
         yield return Wait.Seconds(10.5);
     }
 

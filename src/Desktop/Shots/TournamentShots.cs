@@ -19,6 +19,7 @@ internal static class TournamentShots
         At("tournaments", Choose),
         At("tournament-machine", stage => Play(stage, Expert)),
         At("tournament-machine-junior", stage => Play(stage, SlotsFactory.SlotDefSocialVeteran)),
+        At("tournament-risen", Rise),
         At("paytable-tournament", PayTable),
         At("tournament-table", Finish),
         At("tournament-result", Win),
@@ -55,6 +56,33 @@ internal static class TournamentShots
         yield return stage.Tap("Spin");
         yield return stage.Appears("Line");
         yield return Wait.Seconds(0.6);
+    }
+
+    /// <summary>A win carries the player past others.</summary>
+    private static IEnumerator<Wait> Rise(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Choose(stage)));
+        stage.World.Storage.Settings.Set(FirstSpins.Key, 6);
+        Logic.ShowTournament(Expert);
+        yield return stage.Appears("ListaBot");
+        yield return Wait.Seconds(2);
+        var players = Logic.Data.Find(Expert)!.Data.Players;
+        for (var i = 0; i < players.Count; i++)
+            players[i].Value = players[i].IsRealPlayer() ? 0 : 1_000_000_000L * (players.Count - i);
+        Logic.AddPlayerValue(players[5].Value - 1);
+        yield return Wait.Seconds(3);
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [5, 7, 2, 1, 7, 6, 4, 7, 3, 2, 6, 1] };
+        var isWon = false;
+        MasterEngine.Instance!.OnWin.Add(_ => isWon = true);
+        yield return stage.Tap("Spin");
+        yield return Wait.Until(() => MasterEngine.Instance.StateIndex == 5);
+        yield return Wait.Seconds(1.5);
+        yield return stage.Tap("Spin");
+        yield return Wait.Until(() => ScreenHolder.Instance.openedPopups.Count > 0); // the piggy bank is full, too
+        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+        yield return Wait.Until(() => isWon);
+        stage.Record(0.7);
+        yield return Wait.Seconds(0.1);
     }
 
     private static IEnumerator<Wait> PayTable(Stage stage)

@@ -12,6 +12,7 @@ public sealed class RankingList : Component
 
     private IReadOnlyList<PlayerData> players = [];
     private int own = -1;
+    private bool hasRisen;
 
     public required InfinityScrollView InfiniteScroller { get; init; }
 
@@ -39,11 +40,11 @@ public sealed class RankingList : Component
         return own >= 0 && own < before;
     }
 
-    /// <summary>Lets the player's row stand out for a moment.</summary>
+    /// <summary>Lets the player's row stand out for a moment, after a long way once it is in sight.</summary>
     public void BeatPlayer()
     {
+        hasRisen = true;
         Beat(ListItemPlayer);
-        Beat(InfiniteScroller.GetItem<PlayerDataItemScript>(own));
     }
 
     /// <summary>Brings the rows in sight up to date.</summary>
@@ -79,14 +80,21 @@ public sealed class RankingList : Component
         var side = GetSide();
         var row = ListItemPlayer.Object;
         row.Active = side != 0;
+        if (hasRisen && side == 0 && InfiniteScroller.GetItem<PlayerDataItemScript>(own) is { } risen)
+        {
+            hasRisen = false;
+            Beat(risen);
+        }
+
         if (side != 0)
             row.Rect!.AnchoredPosition = new(0, side * (ViewHeight - row.Rect.Height) / 2);
     }
 
-    private static void Beat(PlayerDataItemScript? row)
+    private static void Beat(PlayerDataItemScript row)
     {
-        row?.Object.LocalScale = new(RisenScale, RisenScale, 1);
-        row?.Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3);
+        Tweens.Kill(row.Object);
+        row.Object.LocalScale = new(RisenScale, RisenScale, 1);
+        row.Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3);
     }
 
     /// <summary>1 while the player's row is above the list's upper edge, -1 below the lower one, 0 in sight.</summary>

@@ -15,6 +15,7 @@ public sealed class SpecialOfferAngelBoxView : OfferView
     private const string Opens = "angel-box";
     private const float OpensAfter = 1;
     private const float TrembleSeconds = 0.4f;
+    private const float OpenedScale = 1.06f;
     private const float CountSeconds = 7;
 
     private long m_Credit;
@@ -46,6 +47,8 @@ public sealed class SpecialOfferAngelBoxView : OfferView
 
     protected override void ShowGoods(long coins)
     {
+        Tweens.Kill(this); // the last box may have been closed from outside
+        Panel.LocalScale = Vector3.One;
         m_AnimationInProgress = false;
         m_Credit = Vip!.CalculateReturn(coins);
         Parts._PriceText.Text = IsOwed ? "OPEN" : "for " + Parts._PriceText.Text;
@@ -80,12 +83,12 @@ public sealed class SpecialOfferAngelBoxView : OfferView
         ShowBox(1);
         Tweens.Sequence().Target(this)
             .CallAt(OpensAfter - TrembleSeconds, () => SoundModelNew.Instance?.Play(Opens))
-            .Insert(OpensAfter - TrembleSeconds, Boxes[1].LocalXTo(6, TrembleSeconds / 8).Loops(8, backAndForth: true))
+            .Insert(OpensAfter - TrembleSeconds, Panel.LocalXTo(6, TrembleSeconds / 8).Loops(8, backAndForth: true))
             .CallAt(OpensAfter, () =>
             {
                 ShowBox(2);
-                Boxes[2].LocalScale = new(0.86f, 0.86f, 1);
-                Boxes[2].ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3).Target(this);
+                Panel.LocalScale = new(OpenedScale, OpenedScale, 1); // the whole card: the pictures fill its head to the rim
+                Panel.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3).Target(this);
                 _CoinInfoText.SetNumberWithAnimation(m_Credit, CountSeconds);
             })
             .CallAt(OpensAfter + CountSeconds, () => CollectButton.Object.Active = CoinsFall.Active = true);
