@@ -19,7 +19,7 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
 {
     /// <summary>In the window before a machine of two sizes.</summary>
     private const string SmallMachine = "Classic/Play";
-    private const int LongestSpin = 240; // seconds, with all its features and windows
+    private const int LongestSpin = 900; // seconds, with all its windows and free spins that bring free spins
     private const int MostCollects = 12;
     private const int MostUpgrades = 6;
 
