@@ -58,7 +58,7 @@ internal static class GameRun
     // Delivered in the second frame, so the first picture does not wait for it.
     private static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
     {
-        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"));
+        MachineSounds.PrepareUsual(world);
         ahead.PrepareLobby();
     }));
 

@@ -55,7 +55,7 @@ internal static class MemoryBench
         window.FitScreen(world);
         world.Graphics.FramesToKeep /= FramesPerPicture;
         GameRun.Begin(world, new() { Game = new StartOptions { Level = 44, IsQuiet = true } });
-        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound"));
+        MachineSounds.PrepareUsual(world);
         var player = new Player(world, window);
         player.Run(seconds: 10);
         for (var minute = 0; minute < Minutes; minute += MinutesPerMachine)

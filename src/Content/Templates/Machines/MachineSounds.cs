@@ -66,6 +66,20 @@ public static class MachineSounds
         BigWinPreAnim = "big-win-pre",
     };
 
+    /// <summary>Decodes what every player hears. The sounds of machines without a place in the lobby wait until one is opened.</summary>
+    public static void PrepareUsual(World world)
+    {
+        string[] others = [.. Machines.All.Where(machine => !machine.IsInLobby).Select(machine => machine.Look.Sounds + "-")];
+        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound").Where(sound => !others.Any(start => sound.Name.StartsWith(start, StringComparison.Ordinal))));
+    }
+
+    /// <summary>Decodes a machine's own sounds, if they aren't yet.</summary>
+    public static void Prepare(MachineLook look)
+    {
+        var world = World.Current;
+        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound").Where(sound => sound.Name.StartsWith(look.Sounds + "-", StringComparison.Ordinal)));
+    }
+
     /// <summary>For each reel that comes to rest.</summary>
     public static string[] Stops(MachineLook look) => [.. Enumerable.Range(1, 5).Select(reel => $"{look.ReelSounds}reel-stop-{reel}")];
 

@@ -53,6 +53,7 @@ public static class MachineTemplate
             AddName(look, machine);
         look.Foreground?.Invoke(machine);
 
+        MachineSounds.Prepare(look);
         var engine = machine.Add(new MasterEngine
         {
             HighlightLine = lines,
