@@ -33,7 +33,7 @@ public sealed class SocialPrizePopupView : WinCelebrationView
     {
         var from = CollectButton.Object.Position;
         if (claim.Collect() is > 0 and var coins)
-            EffectHelper.Instance?.FlyCoins(coins, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+            EffectHelper.Instance?.FlyToBalance(coins, from);
     }
 
     protected override void OnReward()

@@ -82,7 +82,7 @@ public static partial class AllDefinitions
 
     private static void MigrateAngelData(UserProfileVo profile)
     {
-        var record = FindOrAdd(profile.AngelCollectings, "SlotDefAngelNew");
+        var record = profile.AngelCollectings.FindOrAdd("SlotDefAngelNew");
         record.AngelJackpot = profile.AngelJackpot;
         foreach (var line in profile.AngelCollectedLines)
             record.AngelCollectedLines.Add(new(line.SymbolType, [.. line.CollectedLines]));
@@ -91,7 +91,7 @@ public static partial class AllDefinitions
 
     private static void MigrateDevilData(UserProfileVo profile)
     {
-        var record = FindOrAdd(profile.DevilFeatureGames, "SlotDefDevilNew");
+        var record = profile.DevilFeatureGames.FindOrAdd("SlotDefDevilNew");
         record.Jackpot = profile.DevilJackpot;
         record.HPCurrent = profile.DevilHPCurrent;
         record.TotalBetCoins = profile.DevilTotalBetCoins;
@@ -107,7 +107,7 @@ public static partial class AllDefinitions
 
     private static void MigrateTigersData(UserProfileVo profile)
     {
-        var record = FindOrAdd(profile.TigersCollectings, "SlotDefTigersNew");
+        var record = profile.TigersCollectings.FindOrAdd("SlotDefTigersNew");
         record.EyeNextCounter = profile.TigersEyeNextCounter;
         record.Jackpot = profile.TigersJackpot;
         record.JackpotCounter = profile.TigersJackpotCounter;
@@ -128,14 +128,5 @@ public static partial class AllDefinitions
                 var other => other,
             };
         }
-    }
-
-    private static T FindOrAdd<T>(List<T> records, string slotId)
-        where T : SlotIdentifyVo, new()
-    {
-        var record = records.Find(record => record.SlotId == slotId);
-        if (record is null)
-            records.Add(record = new() { SlotId = slotId });
-        return record;
     }
 }

@@ -42,6 +42,13 @@ public static class PlayerProfile
             Write();
     }
 
+    /// <summary>Writes a change at once.</summary>
+    public static void SaveNow()
+    {
+        Current.Save();
+        Save();
+    }
+
     /// <summary>Saves once a second; for each frame.</summary>
     public static void SaveInTime()
     {

@@ -71,7 +71,7 @@ public static class FeatureWindow
         return amount;
     }
 
-    /// <summary>Free spins left, in place of the max-bet button, which is of no use meanwhile.</summary>
+    /// <summary>Free spins left, usually in place of the max-bet button, which is of no use meanwhile.</summary>
     /// <param name="numberAt">From the middle of the panel's picture.</param>
     public static (SceneObject Panel, ImageGraphic Picture, TextHelper Count) AddSpinsPanel(
         this SceneObject feature, string picture, Vector2 at, float scale, Vector2 numberAt, float size = 42)

@@ -60,7 +60,7 @@ public sealed class MainMenuScreenView : ScreenView
     /// <summary>The reward layer opened or closed: its extras take the place of the adverts.</summary>
     public void UpdateAfterVexoCheck()
     {
-        var isOpen = World.Current.Outside.RewardCash.Status == RewardStatus.Open;
+        var isOpen = CashoutController.IsOpen;
         _CreditsButton.Object.Active = !isOpen;
         _AdButton.Object.Active = !isOpen;
         if (isOpen && rewardItems is null)

@@ -40,7 +40,7 @@ public sealed partial class ListaBotScript
         if (win == 0)
             return;
         var from = WinText.Object.Position;
-        EffectHelper.Instance?.FlyCoins(win, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+        EffectHelper.Instance?.FlyToBalance(win, from);
         ShowWin(0, true, Seconds);
     }
 

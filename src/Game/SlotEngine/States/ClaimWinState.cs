@@ -62,7 +62,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
         if (engine.Book.Pay() is > 0 and var win)
         {
             var from = engine.ListaBot.WinText.Object.Position;
-            EffectHelper.Instance?.FlyCoins(win, from, ListaTopScript.Instace?.GetCoinPosition() ?? from, playSound: false);
+            EffectHelper.Instance?.FlyToBalance(win, from, playSound: false);
             engine.OnCollect.Dispatch();
             yield return Wait.Seconds(PauseAfterCoins);
         }

@@ -19,7 +19,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
     /// <summary>Whether a new level deserves its window now. A quiet one has a strip on the top bar instead.</summary>
     public bool CanOpenLevelUp()
     {
-        if (World.Current.Outside.RewardCash.Status == RewardStatus.Open && SpinningState.tutorialCount <= 5)
+        if (CashoutController.IsOpen && SpinningState.tutorialCount <= 5)
             return false;
         var info = ProfileHelper.LastLevelUpInfo;
         if (!info.IsLevelUp)

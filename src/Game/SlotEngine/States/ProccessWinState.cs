@@ -18,8 +18,6 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
     private bool has3;
     private bool has4;
 
-    private static bool AreRewardsOpen => World.Current.Outside.RewardCash.Status == RewardStatus.Open;
-
     protected override void OnEnter()
     {
         has3 = has4 = false;
@@ -89,7 +87,7 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         : AllDefinitions.Economy.GetWinPopup(GetType(), (int)engine.TotalWinMultiplier);
 
     /// <summary>Great wins are held down only while cash rewards are open.</summary>
-    private static long Cap(long coins) => AreRewardsOpen && coins > 80_000 && SpinningState.tutorialCount > 5
+    private static long Cap(long coins) => CashoutController.IsOpen && coins > 80_000 && SpinningState.tutorialCount > 5
         ? 50_000 + World.Current.Random.Int(1, 20_000)
         : coins;
 

@@ -41,7 +41,7 @@ public sealed class AngelMiniWinSymbolPopUp : Component
             .CallAt(seconds + 2.8f, () =>
             {
                 var from = ConisText.Object.Position;
-                EffectHelper.Instance?.FlyCoins(reward, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+                EffectHelper.Instance?.FlyToBalance(reward, from);
                 ConisText.SetNumberWithAnimation(0, 0.3f);
                 paid();
             })

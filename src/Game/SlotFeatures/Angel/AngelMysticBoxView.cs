@@ -98,7 +98,7 @@ public sealed class AngelMysticBoxView : ScreenView
         isCollected = true;
         var from = _TextHelper.Object.Position;
         if (m_AddCurrency > 0)
-            EffectHelper.Instance?.FlyCoins(m_AddCurrency, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+            EffectHelper.Instance?.FlyToBalance(m_AddCurrency, from);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }
 }

@@ -39,7 +39,7 @@ public sealed class AphroditeJackpotPopup : FeatureWindows
     private void ClaimJackpot()
     {
         var from = jackpotTextHelper.Object.Position;
-        EffectHelper.Instance?.FlyCoins(jackpot, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+        EffectHelper.Instance?.FlyToBalance(jackpot, from);
         jackpot = 0;
     }
 }

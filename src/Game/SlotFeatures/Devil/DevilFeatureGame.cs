@@ -38,7 +38,7 @@ public sealed class DevilFeatureGame : FeatureGame
         DevilLifeComponent = engine.Object.GetInChildren<LifeComponentScript>(inactiveToo: true)!;
         duel = new(engine.SlotsDefinition._SlotId);
         DevilJackpotComponent.Init(duel.Record.Jackpot);
-        DevilLifeComponent.RefreshLife(duel.Record.HPCurrent, FirstSet: true, animate: true);
+        DevilLifeComponent.RefreshLife(duel.Record.HPCurrent, FirstSet: true);
         DevilCharacterAnimation.HideFinalFlare();
         DevilCharacterAnimation.HideDevil();
         DevilButton.OnClick(this, OpenInfoPopUp);

@@ -15,7 +15,7 @@ public sealed class LifeComponentScript : Component
     public SceneObject? Burning { get; init; }
 
     /// <param name="FirstSet">The display has just opened: lost lives go at once.</param>
-    public void RefreshLife(int value, bool FirstSet, bool animate)
+    public void RefreshLife(int value, bool FirstSet)
     {
         Tweens.Kill(this);
         for (var i = 0; i < LivesList.Count; i++)
@@ -25,12 +25,12 @@ public sealed class LifeComponentScript : Component
             if (i < value)
             {
                 life.Object.Active = true;
-                if (animate && !isSeen)
+                if (!isSeen)
                     life.ColorTo(Rgba.White, FadeSeconds).Target(this);
                 else
                     life.Color = Rgba.White;
             }
-            else if (isSeen && animate && !FirstSet)
+            else if (isSeen && !FirstSet)
             {
                 Burn(life);
             }
@@ -45,7 +45,7 @@ public sealed class LifeComponentScript : Component
     /// <summary>Shows the lives and calls when the player has seen it.</summary>
     public void Set(int value, Action? AnimationCompleted)
     {
-        RefreshLife(value, FirstSet: false, animate: true);
+        RefreshLife(value, FirstSet: false);
         if (AnimationCompleted is not null)
             Invoke(AnimationCompleted, CallsAfter);
     }

@@ -59,7 +59,7 @@ public abstract class JackpotPrizeView : PopupView
         ButtonClicks.Report(this, nameof(CollectButtonClick));
         var from = CoinsText.Object.Position;
         if (m_WinCredits > 0)
-            EffectHelper.Instance?.FlyCoins(m_WinCredits, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+            EffectHelper.Instance?.FlyToBalance(m_WinCredits, from);
         ScreenHolder.Instance.CloseLastPopup();
         ScreenHolder.Instance.CloseLastPopup(forceClose: true); // the wheel
     }

@@ -70,7 +70,7 @@ public sealed class TigersCollecting : Collecting
     {
         var coins = eyes.Pay();
         var from = TigerEye.JackpotText!.Object.Position;
-        EffectHelper.Instance?.FlyCoins(coins, from, ListaTopScript.Instace?.GetCoinPosition() ?? from);
+        EffectHelper.Instance?.FlyToBalance(coins, from);
         if (engine.IsCountingWin)
             engine.ListaBot.RefreshWin(true, CountDown);
         TigerEye.RefreshClear();

@@ -116,7 +116,7 @@ public abstract class PiggyPopupView : PopupView
         AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(AddCallBack)}");
         ReportFreeBreak();
         PiggyBankHelper.BreakPiggyFree(Promised); // whatever the reward layer adds
-        if (World.Current.Outside.RewardCash.Status != RewardStatus.Open)
+        if (!CashoutController.IsOpen)
             return;
 
         // It gives its two kinds in turn.

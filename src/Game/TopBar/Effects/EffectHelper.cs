@@ -40,6 +40,10 @@ public sealed partial class EffectHelper : Component
         Instance?.FlyCoins(currencyValue, startPosition, endPosition, initScale, overrideCoinsCount, playSound);
     }
 
+    /// <summary>Coins that the player has already fly to the shown balance.</summary>
+    public void FlyToBalance(long coins, Vector3 from, bool playSound = true) =>
+        FlyCoins(coins, from, ListaTopScript.Instace?.GetCoinPosition() ?? from, playSound: playSound);
+
     /// <summary>Coins burst out and fly to the goal. A count of -1 follows from the amount.</summary>
     public void FlyCoins(
         long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true)

@@ -70,6 +70,15 @@ public sealed class SizzlingJakcpotSlotsDefinition(
 
 internal static class MachineRecords
 {
+    public static T FindOrAdd<T>(this List<T> records, string slotId)
+        where T : SlotIdentifyVo, new()
+    {
+        var record = records.Find(record => record.SlotId == slotId);
+        if (record is null)
+            records.Add(record = new() { SlotId = slotId });
+        return record;
+    }
+
     /// <summary>Answers the record that it made; none when the player has one.</summary>
     public static T? AddRecord<T>(this SlotsDefinition machine, List<T> records)
         where T : SlotIdentifyVo, new()

@@ -23,15 +23,7 @@ public sealed class AngelCollection
     public AngelCollectingVo Record { get; }
     public AngelLines Lines { get; }
 
-    public static AngelCollectingVo Find(string slotId)
-    {
-        var records = PlayerProfile.Current.AngelCollectings;
-        if (records.Find(record => record.SlotId == slotId) is { } known)
-            return known;
-        var made = new AngelCollectingVo { SlotId = slotId };
-        records.Add(made);
-        return made;
-    }
+    public static AngelCollectingVo Find(string slotId) => PlayerProfile.Current.AngelCollectings.FindOrAdd(slotId);
 
     public AngelPrizes Collect(IReadOnlyList<WinLineVo> wins, long bet)
     {

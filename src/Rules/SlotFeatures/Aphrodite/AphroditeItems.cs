@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 
@@ -18,15 +19,7 @@ public sealed class AphroditeItems(AphroditeCollectingVo record, WinPrototypes.S
     private readonly List<WinLineVo> winLines = [];
 
     /// <summary>What the player has collected on a machine.</summary>
-    public static AphroditeCollectingVo Find(string slotId)
-    {
-        var records = PlayerProfile.Current.AphroditeCollectings;
-        if (records.Find(record => record.SlotId == slotId) is { } known)
-            return known;
-        var made = new AphroditeCollectingVo { SlotId = slotId };
-        records.Add(made);
-        return made;
-    }
+    public static AphroditeCollectingVo Find(string slotId) => PlayerProfile.Current.AphroditeCollectings.FindOrAdd(slotId);
 
     /// <summary>Whether a spin at a bet, counted from the lowest, brings a symbol to collect. A bet below 0 never does.</summary>
     public bool Drops(int bet, RandomSource random) => random.Value() < items.ChanceToDropPerCylinder * (bet + 1);

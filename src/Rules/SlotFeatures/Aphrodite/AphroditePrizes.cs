@@ -58,8 +58,7 @@ public static class AphroditePrizes
         {
             if (jackpotOf is not null)
                 JackpotManazer.Instance.JackpotWin(JackpotManazer.JackpotAphrodite, jackpotOf, withNotification: false);
-            PlayerProfile.Current.Save();
-            PlayerProfile.Save();
+            PlayerProfile.SaveNow();
         }
     }
 }

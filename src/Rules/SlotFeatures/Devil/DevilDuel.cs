@@ -37,15 +37,7 @@ public sealed class DevilDuel
     public bool IsThrown => Record.MiniGamePlayerNumber > 0;
 
     /// <summary>What the player has against the devil of a machine.</summary>
-    public static DevilFeatureGameVo Find(string slotId)
-    {
-        var records = PlayerProfile.Current.DevilFeatureGames;
-        if (records.Find(record => record.SlotId == slotId) is { } known)
-            return known;
-        var made = new DevilFeatureGameVo { SlotId = slotId };
-        records.Add(made);
-        return made;
-    }
+    public static DevilFeatureGameVo Find(string slotId) => PlayerProfile.Current.DevilFeatureGames.FindOrAdd(slotId);
 
     /// <summary>An ordinary spin: it feeds the jackpot. Written with the spin's end.</summary>
     public void AddSpin(long bet)
@@ -58,13 +50,13 @@ public sealed class DevilDuel
     {
         (Record.BankrotMiniGame, Record.BankrotBet) = (true, bet);
         (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber) = (0, 0); // else a restart would play the last duel again
-        Store();
+        PlayerProfile.SaveNow();
     }
 
     public DuelWinner Throw()
     {
         var winner = dice.Throw();
-        Store();
+        PlayerProfile.SaveNow();
         return winner;
     }
 
@@ -95,13 +87,7 @@ public sealed class DevilDuel
         }
         finally
         {
-            Store(); // coins and record together, also when a listener of the balance fails
+            PlayerProfile.SaveNow(); // coins and record together, also when a listener of the balance fails
         }
-    }
-
-    private static void Store()
-    {
-        PlayerProfile.Current.Save();
-        PlayerProfile.Save();
     }
 }

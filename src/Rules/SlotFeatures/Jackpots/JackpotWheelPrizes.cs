@@ -31,7 +31,7 @@ public static class JackpotWheelPrizes
     {
         new JackpotSymbols(record.Jackpots, AllDefinitions.JackpotSlot).Break(jackpot, JackpotSymbols.GetTier(record.SlotId!, bet));
         (record.OwedWheel, record.OwedWheelBet) = (JackpotSymbols.Ids[jackpot], bet);
-        Store();
+        PlayerProfile.SaveNow();
     }
 
     /// <summary>Pays the owed wheel's field, once. The caller lets the coins fly to the shown balance.</summary>
@@ -54,7 +54,7 @@ public static class JackpotWheelPrizes
         {
             if (jackpot is not null)
                 JackpotManazer.Instance.JackpotWin(jackpot, record.SlotId!, withNotification: false); // the window of the win tells of it
-            Store();
+            PlayerProfile.SaveNow();
         }
 
         return new(coins, field._FreeSpin, jackpot);
@@ -64,12 +64,6 @@ public static class JackpotWheelPrizes
     public static void UseFreeSpin(SizzlingJackpotCollectingVo record)
     {
         record.FreeSpins--;
-        Store();
-    }
-
-    private static void Store()
-    {
-        PlayerProfile.Current.Save();
-        PlayerProfile.Save();
+        PlayerProfile.SaveNow();
     }
 }

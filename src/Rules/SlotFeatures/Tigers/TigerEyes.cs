@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -14,15 +15,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
     private const int BetPart = 10;
 
     /// <summary>What the player has collected on a machine.</summary>
-    public static TigersCollectingVo Find(string slotId)
-    {
-        var records = PlayerProfile.Current.TigersCollectings;
-        if (records.Find(record => record.SlotId == slotId) is { } known)
-            return known;
-        var made = new TigersCollectingVo { SlotId = slotId };
-        records.Add(made);
-        return made;
-    }
+    public static TigersCollectingVo Find(string slotId) => PlayerProfile.Current.TigersCollectings.FindOrAdd(slotId);
 
     /// <summary>The jackpot is won; it waits to be paid, also over a restart.</summary>
     public bool IsWon => record.JackpotCounter >= Needed;
@@ -42,7 +35,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
     public void Add()
     {
         record.JackpotCounter++;
-        Store();
+        PlayerProfile.SaveNow();
     }
 
     /// <summary>Pays the jackpot, once, and begins anew; answers the coins, which the caller lets fly to the shown balance.</summary>
@@ -58,15 +51,9 @@ public sealed class TigerEyes(TigersCollectingVo record)
         }
         finally
         {
-            Store();
+            PlayerProfile.SaveNow();
         }
 
         return coins;
-    }
-
-    private static void Store()
-    {
-        PlayerProfile.Current.Save();
-        PlayerProfile.Save();
     }
 }

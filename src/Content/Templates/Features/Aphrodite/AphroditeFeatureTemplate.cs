@@ -50,12 +50,7 @@ public static class AphroditeFeatureTemplate
         var sign = feature.AddBox("JackpotSign", Canvas.At(270, 92), default);
         sign.AddImage(Art + "jackpot");
         var jackpot = sign.AddText("", TextStyles.Gold, 21, new(0, -1), new(150, 28)).Object.Add(new TextHelper { _prefix = "$" });
-        var spins = feature.AddBox("FreeSpinsCounter", Canvas.At(270, 164), default);
-        spins.LocalScale = new(1.3f, 1.3f, 1);
-        spins.AddImage(Art + "spins");
-        var count = spins.AddText("", TextStyles.Gold, 30, new(39, 2), new(60, 36)).Object.Add<TextHelper>();
-        spins.Add(new SpinsBeat { Count = count });
-        spins.Active = false;
+        var (spins, _, count) = feature.AddSpinsPanel(Art + "spins", new(270, 164), 1.3f, new(39, 2), size: 30);
         feature.Add<AphroditeStage>();
         feature.Add(new AphroditeFeatureGame
         {
