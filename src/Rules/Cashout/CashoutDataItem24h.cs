@@ -57,7 +57,7 @@ public sealed class CashoutDataItem24h : CashoutDataItem
     /// <summary>The client took the order of the whole balance.</summary>
     public void BeginCashout(float value)
     {
-        (Step1Timestamp, Step2Timestamp, CashoutTimestamp) = (new(), new(), JsonDateTime.Now);
+        (RedeemTimestamp, Step1Timestamp, Step2Timestamp, CashoutTimestamp) = (JsonDateTime.Now, new(), new(), JsonDateTime.Now);
         (Status, CurrentAdCount, Value, MoneyTransferred) = (CashoutStatus.Step1, 0, value, false);
         if (Currency.Items is [var first, ..])
             TotalAdCount = first.Adverts;

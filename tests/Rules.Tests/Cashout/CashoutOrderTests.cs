@@ -61,6 +61,19 @@ public sealed class CashoutOrderTests : IDisposable
         Assert.Equal(expected, CashoutDataItem24h.Load(Currency)!.Status);
     }
 
+    [Fact]
+    public void The_day_of_an_order_begins_with_the_order()
+    {
+        CashoutDataItem24h.CanOpen(Currency);
+        driver.Skip(TimeSpan.FromHours(20));
+        var order = CashoutDataItem24h.Load(Currency)!;
+        order.BeginCashout(5);
+        driver.Skip(TimeSpan.FromHours(5));
+        (order.CurrentAdCount, order.TotalAdCount) = (2, 3);
+        order.Verify();
+        Assert.Equal(2, order.CurrentAdCount);
+    }
+
     private static void Give(float cash) => World.Current.Outside.RewardCash.Collect(new(Currency.Name, "", true, RewardPick.Direct, cash, ""));
 
     private static void Verify() => Order.Verify();
