@@ -62,7 +62,7 @@ public static class CityRules
             return 0;
         Controllers.Remove(uniqId);
         var gems = CityHelper.GetSellValue(uniqId);
-        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, gems);
+        ProfileHelper.GiveBackGems(gems);
         City._BuildingVOs.Remove(building);
         City.Save();
         CityEvents.Operation.Dispatch("sell", building, Definition(building), gems);

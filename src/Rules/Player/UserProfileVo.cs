@@ -132,6 +132,9 @@ public sealed class UserProfileVo
     /// <summary>The free wheel spin was taken, but its wheel hasn't turned yet.</summary>
     public bool IsFreeWheelSpinOwed;
 
+    /// <summary>Spent gems with which the city reached the status that it keeps, whatever was sold since.</summary>
+    public double CityStatusGems;
+
     public UserProfileVo()
     {
     }

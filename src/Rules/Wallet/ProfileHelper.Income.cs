@@ -13,8 +13,18 @@ public static partial class ProfileHelper
     public static CityStatusInfo GetCityStatus()
     {
         var spent = GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: true);
+        var counted = Math.Max(spent, Profile.CityStatusGems);
         var tiers = AllDefinitions.Economy.GetCityStatusInterval();
-        return new(IntervalHelper.GetBaseValue(spent, tiers), IntervalHelper.GetNextIntervalPercent(spent, tiers), spent, GetCurrencyRequired(spent));
+        return new(IntervalHelper.GetBaseValue(counted, tiers), IntervalHelper.GetNextIntervalPercent(counted, tiers), spent, GetCurrencyRequired(counted));
+    }
+
+    /// <summary>Gems of a sale: they no longer count as spent, but the city keeps its status.</summary>
+    public static void GiveBackGems(long gems)
+    {
+        var spent = Profile.ExtraCurrency1Spent;
+        Profile.CityStatusGems = Math.Max(Profile.CityStatusGems, IntervalHelper.GetBaseInterval(spent, AllDefinitions.Economy.GetCityStatusInterval()));
+        Profile.ExtraCurrency1Spent = Math.Max(0, spent - gems);
+        AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, gems);
     }
 
     /// <summary>Gems spent at which the next status begins.</summary>

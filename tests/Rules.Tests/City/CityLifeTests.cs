@@ -44,6 +44,23 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void Bought_and_sold_again_a_decoration_raises_no_status()
+    {
+        using var run = new CityRun();
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, -8_700); // 100 are missing for the next status
+        var first = Buy("DecorThuja");
+        var reached = ProfileHelper.GetCityStatus();
+        Assert.Equal(2, reached._Status);
+        CityRules.SellBuilding(first);
+        for (var i = 0; i < 200; i++)
+            CityRules.SellBuilding(Buy("DecorThuja"));
+        Assert.Equal((31_300, 9_900), (Profile.ExtraCurrency1, Profile.ExtraCurrency1Spent));
+        Assert.Equal((2, 0, 40_000), (ProfileHelper.GetCityStatus()._Status, ProfileHelper.GetCityStatus()._Progress, reached._RequiredCurrencyForNextCityStatus));
+        Buy("DecorThuja");
+        Assert.Equal(reached, ProfileHelper.GetCityStatus());
+    }
+
+    [Fact]
     public void What_isnt_accepted_is_neither_paid_nor_stored()
     {
         using (var run = new CityRun(folder))
