@@ -2,6 +2,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Player;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -15,6 +16,7 @@ internal static class LobbyShots
     [
         At("lobby", level: 24, stage => Rich(stage)),
         At("lobby-new-player", level: 1, stage => Open(stage)),
+        At("lobby-four-new", level: 44, stage => FourNew(stage)),
         At("lobby-richest", level: 500, stage => Richest(stage)),
         At("lobby-empty", level: 24, stage => Empty(stage)),
         At("lobby-locked", level: 10, stage => Tap(stage, "vampire", 1)),
@@ -53,6 +55,16 @@ internal static class LobbyShots
         yield return stage.Appears("Lobby");
         MakeRich();
         ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
+        yield return Wait.Seconds(2.9);
+    }
+
+    /// <summary>No machine was ever played, and the repaired city pays.</summary>
+    private static IEnumerator<Wait> FourNew(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        MakeRich();
+        foreach (var building in BuildingFactory.GetBuildingVo().Where(building => building.IsDestoroyed).ToList())
+            CityRules.TryToUpgradeBuilding(building.UniqId);
         yield return Wait.Seconds(2.9);
     }
 

@@ -98,20 +98,16 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void The_newest_machine_says_so_until_it_is_played()
+    public void An_open_machine_is_new_until_it_is_played()
     {
-        using var game = new LobbyGame(44);
+        using var game = new LobbyGame(39); // the tigers are locked, and the joker is never new
         var lobby = MainMenuScreenView.Instance!;
-        string[] expected = [SlotsFactory.SlotDefTigers, SlotsFactory.SlotDefVampire, SlotsFactory.SlotDefSizzling, SlotsFactory.SlotDefBooks]; // the joker never does
-        foreach (var newest in expected)
-        {
-            lobby.Init();
-            Assert.Equal(newest, Assert.Single(lobby._SlotGamesScroller.Shown, tile => tile._Notification!.Active)._SlotId);
-            ProfileHelper.ReportSpin(newest);
-        }
-
+        Assert.Equal([SlotsFactory.SlotDefBooks, SlotsFactory.SlotDefSizzling, SlotsFactory.SlotDefVampire], New());
+        ProfileHelper.ReportSpin(SlotsFactory.SlotDefSizzling);
         lobby.Init();
-        Assert.DoesNotContain(lobby._SlotGamesScroller.Shown, tile => tile._Notification!.Active);
+        Assert.Equal([SlotsFactory.SlotDefBooks, SlotsFactory.SlotDefVampire], New());
+
+        IEnumerable<string> New() => lobby._SlotGamesScroller.Shown.Where(tile => tile._Notification!.Active).Select(tile => tile._SlotId);
     }
 
     /// <summary>Also when the game ends while the advert still shows.</summary>

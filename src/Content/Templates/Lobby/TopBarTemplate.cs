@@ -31,7 +31,14 @@ public static class TopBarTemplate
 
         var city = lower.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92), off: OffLook.Dim);
         var cityCount = city.Object.AddBadge("1", new(17, 17));
-        city.Object.Add(new CityButton { _CityButton = city, _Notification = cityCount.Object.Parent!, _NotificationCounterText = cityCount });
+        var cityTag = city.Object.AddImage("ui/time-tag", new(-5, -19), new(58, 19)).Object;
+        city.Object.Add(new CityButton
+        {
+            _CityButton = city,
+            _Notification = cityCount.Object.Parent!,
+            _NotificationCounterText = cityCount,
+            Word = cityTag.AddText("", TextStyles.Badge, 14, default, new(50, 19)),
+        });
 
         var piggy = lower.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
         var note = lower.AddBox("PiggyNote", Canvas.At(414, 148), new(236, 58));

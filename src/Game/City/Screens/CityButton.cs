@@ -6,9 +6,11 @@ using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.City;
 
-/// <summary>Leads to the city from the top bar, and counts what waits there.</summary>
+/// <summary>Leads to the city from the top bar, and tells what waits there.</summary>
 public sealed class CityButton : Component
 {
+    private static readonly Rgba Waiting = Rgba.Hex("#FFDC5A");
+
     private double m_UpdateTime;
 
     public required Button _CityButton { get; init; }
@@ -16,6 +18,9 @@ public sealed class CityButton : Component
     /// <summary>The badge with the count.</summary>
     public required SceneObject _Notification { get; init; }
     public required Label _NotificationCounterText { get; init; }
+
+    /// <summary>Says whether its buildings pay.</summary>
+    public required Label Word { get; init; }
 
     protected override void HandleCreated()
     {
@@ -44,8 +49,10 @@ public sealed class CityButton : Component
         m_UpdateTime = 1;
         if (!BuildingFactory.IsReady)
             return;
-        var count = (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0) + (LuckySpin.IsReady() ? 1 : 0);
+        var pays = CityHelper.GetCityReadyForRewardTime() <= 0;
+        var count = (pays ? 1 : 0) + (LuckySpin.IsReady() ? 1 : 0);
         _Notification.Active = count > 0;
         _NotificationCounterText.Text = count == 1 ? "1" : "2";
+        (Word.Text, Word.Color) = pays ? ("COLLECT", Waiting) : ("CITY", Rgba.White);
     }
 }

@@ -28,7 +28,7 @@ public class SlotGameItem : Component
     public Sprite? lockedImage { get; init; }
     public Sprite? unlockImage { get; init; }
 
-    /// <summary>Marks the newest machine that was never played.</summary>
+    /// <summary>Marks a machine that was never played.</summary>
     public SceneObject? _Notification { get; init; }
 
     /// <summary>The lock with its level.</summary>
@@ -93,7 +93,7 @@ public class SlotGameItem : Component
     {
         SolveJackpot(m_Definition!);
         _NeedLevelText.Text = string.Create(CultureInfo.InvariantCulture, $"LEVEL {m_Definition!._LevelNeed}");
-        _Notification.SetActive(_SlotId == FindNew()?._SlotId);
+        _Notification.SetActive(!showNeedLevel && m_Definition._CanBeNew && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0);
     }
 
     protected virtual void OnPlayButtonClicked()
@@ -162,11 +162,6 @@ public class SlotGameItem : Component
         if (SlotsFactory.GetDefinition(_SlotId) is { } machine && !IsLocked(machine)) // an event's tile has none
             LevelScreenView.Instance?.Prepare(machine);
     }
-
-    /// <summary>One at most: where everything is new, nothing is.</summary>
-    private static SlotsDefinition? FindNew() => SlotsFactory.DefinitionsList
-        .Where(machine => !IsLocked(machine) && machine._CanBeNew && LiveOpsItems.HasTile(machine) && ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0)
-        .MaxBy(machine => machine._LevelNeed);
 
     private static bool IsLocked(SlotsDefinition machine) => ProfileHelper.GetPlayerLevel() < machine._LevelNeed;
 }
