@@ -25,7 +25,7 @@ public sealed class OfferPopupTests : IDisposable
     [Fact]
     public void An_offer_gives_what_it_shows_and_is_over_then()
     {
-        SpecialOfferManager.Instance.CreateOffer("specialOffer", 0);
+        SpecialOfferManager.Instance.CreateOffer("specialOffer", [], 0);
         Driver.RunSeconds(1.5);
         var shown = Number(Driver.Object("SpecialOffer").Get<SpecialOfferView>()!.Parts._CoinInfoText!.Text);
         var coins = Coins;

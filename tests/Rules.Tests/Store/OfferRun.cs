@@ -39,14 +39,14 @@ internal sealed class OfferRun : IOfferScreens, IGameContext, IDisposable
     public bool HasUpdate { get; set; }
     public bool HasUpdateReward { get; set; }
 
-    /// <summary>Chances drawn next are met, or missed.</summary>
-    public void Draw(bool isLucky)
+    /// <summary>Chances drawn next are met, or missed; those after so many draws the other way round.</summary>
+    public void Draw(bool isLucky, int draws = 6)
     {
         var random = Driver.World.Random;
         for (ulong seed = 0; ; seed++)
         {
             random.Reseed(seed);
-            if (Enumerable.Range(0, 6).All(_ => random.Value() is var value && (isLucky ? value < 0.33 : value > 0.5)))
+            if (Enumerable.Range(0, 6).All(draw => random.Value() is var value && (isLucky == draw < draws ? value < 0.33 : value > 0.5)))
             {
                 random.Reseed(seed);
                 return;

@@ -124,6 +124,34 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_city_offer_that_was_left_before_it_opened_uses_up_nothing()
+    {
+        Prepare("city", "lucky, event");
+        Offers.ActionEnterToCityScreen();
+        Driver.RunSeconds(0.5);
+        run.Screen = ScreenPaths.Lobby;
+        Offers.ActionEnterToMainScreen(); // which has its own to tell
+        Driver.RunSeconds(1.2);
+        Assert.Equal((Offers.AnnouncedEvent!.StartPopupID, ""), (Assert.Single(run.Shown), OfferRun.Timers()));
+        run.Close(run.Shown[0]);
+
+        run.Screen = ScreenPaths.City;
+        run.Draw(isLucky: true);
+        Offers.ActionEnterToCityScreen();
+        Driver.RunSeconds(1.2);
+        Assert.Equal(ScreenPaths.Building, run.Shown[^1]);
+    }
+
+    [Fact]
+    public void An_offer_that_came_by_chance_pauses_whatever_is_drawn_next()
+    {
+        run.Draw(isLucky: true, draws: 1);
+        Offers.ActionShopClose();
+        Assert.Equal(ScreenPaths.DealOfFun, run.Shown[^1]);
+        Assert.StartsWith("dealOfFun 12, group 1 12", OfferRun.Timers());
+    }
+
+    [Fact]
     public void A_return_to_a_machine_is_greeted_in_the_lobby()
     {
         Prepare("start", "young, machine");

@@ -32,6 +32,7 @@ public sealed class Choose3View : PopupView
     public override void Init()
     {
         base.Init();
+        ProfileHelper.AddImpressionBuySomething(); // first: it may lower the price
         _actualProductList = PurchaseHelper.GetActualOffer3OptionsProductList();
         if (_actualProductList.Count < Choices.Length)
         {
@@ -39,7 +40,6 @@ public sealed class Choose3View : PopupView
             return;
         }
 
-        ProfileHelper.AddImpressionBuySomething();
         AnalyticsWrapper.TrackOfferConversion(nameof(Choose3View), _actualProductList[0].GameProductId, "show");
         for (var i = 0; i < Choices.Length; i++)
         {

@@ -37,6 +37,7 @@ public abstract class OfferView : PopupView
     public override void Init()
     {
         base.Init();
+        ProfileHelper.AddImpressionBuySomething(); // first: it may lower the price
         Product = FindProduct();
         Product = PlayerProfile.Current.OwedPurchases.Select(PurchaseHelper.GetGameProductById).FirstOrDefault(owed => owed?.CategoryId == Product?.CategoryId) ?? Product;
         if (Product is null)
@@ -45,7 +46,6 @@ public abstract class OfferView : PopupView
             return;
         }
 
-        ProfileHelper.AddImpressionBuySomething();
         AnalyticsWrapper.TrackOfferConversion(ReportId, Product.GameProductId, "show");
         var price = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(Product);
         Parts._PriceText.Text = price.Price;

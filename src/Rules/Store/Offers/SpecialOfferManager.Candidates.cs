@@ -67,9 +67,9 @@ public sealed partial class SpecialOfferManager
     /// <summary>Young players who come back are welcomed with a gift, unless the free wheel waits for them.</summary>
     private static bool CanWelcome() => !LuckySpin.IsReady() && Profile.WelcomeBonusCollected <= WelcomeGifts && Profile.PlayerLevel <= WelcomeLevel;
 
-    private bool Announce(string path, float delay)
+    private bool Announce(string path, float delay, Action? opening = null)
     {
-        ShowScreen(path, delay);
+        ShowScreen(path, delay, opening);
         return true;
     }
 
@@ -80,8 +80,8 @@ public sealed partial class SpecialOfferManager
             return false;
         if (IsRunning(id))
             ShowScreen(offer.Screen, delay);
-        else if (CanCreate(id))
-            CreateOffer(id, delay);
+        else if (CanCreate(id, out var allowing))
+            CreateOffer(id, allowing, delay);
         else
             return false;
         return true;
@@ -101,7 +101,7 @@ public sealed partial class SpecialOfferManager
         if (GameEventService.Instance?.GetUnannouncedEvent() is not { } started || !Screens.Exists(started.StartPopupID))
             return false;
         AnnouncedEvent = started;
-        return Announce(started.StartPopupID, delay);
+        return Announce(started.StartPopupID, delay, () => GameEventService.Instance?.SetEventAsAnnounced(started.EventID));
     }
 
     /// <summary>Nobody is sent to an event while free coins wait, nor when he is almost out of them.</summary>
@@ -114,8 +114,10 @@ public sealed partial class SpecialOfferManager
         if (TimeManager.Instance.IsRunning(timer) || CityHelper.GetCityReadyForRewardTime() <= 0 || LuckySpin.IsReady()
             || ProfileHelper.GetSoftCurrency() < CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal)
             return false;
-        TimeManager.Instance.CreateTimer(timer, LiveEventPause);
-        service.EventStartPopupID = null;
-        return Announce(popup, slotId == "Social" ? delay + AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE : delay);
+        return Announce(popup, slotId == "Social" ? delay + AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE : delay, () =>
+        {
+            TimeManager.Instance.CreateTimer(timer, LiveEventPause);
+            service.EventStartPopupID = null;
+        });
     }
 }

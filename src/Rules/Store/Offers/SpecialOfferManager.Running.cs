@@ -20,36 +20,23 @@ public sealed partial class SpecialOfferManager
     /// <summary>The popup of an offer that has just begun its countdown was closed.</summary>
     public Signal SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP { get; } = new();
 
-    public bool CanCreate(string specialOfferId) =>
-        FindDefinition(specialOfferId) is { } offer && (offer._TimeDuration == 0 || !IsRunning(specialOfferId))
-        && (offer._Condition is null || GetFirstAllowConditions(offer._Condition, specialOfferId).Count > 0);
-
-    /// <summary>Counts the show, starts the pauses and the countdown, and shows the popup after the delay.</summary>
-    public void CreateOffer(string specialOfferId, float delay)
+    /// <summary>Evaluates the conditions once, for they draw chances. Answers those that allow the offer, too.</summary>
+    public bool CanCreate(string specialOfferId, out List<Condition> allowing)
     {
-        if (FindDefinition(specialOfferId) is not { } offer)
-            return;
-        foreach (var basic in GetFirstAllowConditions(offer._Condition ?? [], specialOfferId).OfType<ConditionBasic>())
-        {
-            if (basic._SessionTimeSaveZone != 0)
-                Randomizer.SanceInTimeSetExpired(specialOfferId + basic._SessionTimeGroupId);
-            if (basic._TimeSaveZone == 0)
-                continue;
-            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_SAVE_TIME_ID + specialOfferId, basic._TimeSaveZone);
-            TimeManager.Instance.CreateTimer(GetGroupTimer(basic), basic._TimeSaveZone);
-        }
+        allowing = [];
+        if (FindDefinition(specialOfferId) is not { } offer || IsRunning(specialOfferId))
+            return false;
+        if (offer._Condition is null)
+            return true;
+        allowing = GetFirstAllowConditions(offer._Condition, specialOfferId);
+        return allowing.Count > 0;
+    }
 
-        GetRecord(offer)._Impresions++;
-        m_sessionInfos[specialOfferId]._SessionImpresion++;
-        if (offer._TimeDuration != 0)
-        {
-            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIMER_ID + specialOfferId, offer._TimeDuration);
-            m_lastTimeOfferCreated = specialOfferId;
-            SIGNAL_NEW_TIME_OFFER.Dispatch();
-        }
-
-        Profile.Save();
-        ShowScreen(offer.Screen, delay);
+    /// <summary>Shows the popup after the delay. Only then the show counts, and its pauses and its countdown begin.</summary>
+    public void CreateOffer(string specialOfferId, List<Condition> allowing, float delay)
+    {
+        if (FindDefinition(specialOfferId) is { } offer)
+            ShowScreen(offer.Screen, delay, () => Begin(offer, allowing));
     }
 
     public bool IsRunning(string specialOfferId) => TimeManager.Instance.IsRunning(SPECIAL_OFFER_TIMER_ID + specialOfferId);
@@ -109,6 +96,31 @@ public sealed partial class SpecialOfferManager
             return;
         record._Impresions = m_sessionInfos[offer._SpecialOfferId]._SessionImpresion = 0;
         Profile.CreditBestDealMaxAchieved = 0;
+        Profile.Save();
+    }
+
+    private void Begin(SpecialOfferDefinition offer, List<Condition> allowing)
+    {
+        var id = offer._SpecialOfferId;
+        foreach (var basic in allowing.OfType<ConditionBasic>())
+        {
+            if (basic._SessionTimeSaveZone != 0)
+                Randomizer.SanceInTimeSetExpired(id + basic._SessionTimeGroupId);
+            if (basic._TimeSaveZone == 0)
+                continue;
+            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_SAVE_TIME_ID + id, basic._TimeSaveZone);
+            TimeManager.Instance.CreateTimer(GetGroupTimer(basic), basic._TimeSaveZone);
+        }
+
+        GetRecord(offer)._Impresions++;
+        m_sessionInfos[id]._SessionImpresion++;
+        if (offer._TimeDuration != 0)
+        {
+            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIMER_ID + id, offer._TimeDuration);
+            m_lastTimeOfferCreated = id;
+            SIGNAL_NEW_TIME_OFFER.Dispatch();
+        }
+
         Profile.Save();
     }
 

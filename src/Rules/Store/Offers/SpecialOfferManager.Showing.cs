@@ -21,22 +21,23 @@ public sealed partial class SpecialOfferManager
 
     private readonly List<TimeoutElement> _waitingActions = [];
     private readonly Action showWaiting;
-    private string? waiting;
+    private (string Path, Action? Opening)? waiting;
     private bool isAnswer; // to the player, who has just done something
 
     private bool IsWaiting => waiting is not null;
 
     /// <summary>Shows a popup now or after a delay; one that still waits never opens then.</summary>
-    public void ShowScreen(string path, float delay)
+    /// <param name="opening">What the show uses up. A popup that never opens uses up nothing.</param>
+    public void ShowScreen(string path, float delay, Action? opening = null)
     {
         ClearAllWaitActions();
         if (delay <= 0)
         {
-            Open(path);
+            Open(path, opening);
             return;
         }
 
-        (waiting, isAnswer) = (path, m_LastDelay == 0);
+        (waiting, isAnswer) = ((path, opening), m_LastDelay == 0);
         _waitingActions.Add(CallBackManager.Instance.AddCallBack(delay, showWaiting));
     }
 
@@ -52,12 +53,12 @@ public sealed partial class SpecialOfferManager
     // on one of its screens, away from the machines.
     private void ShowWaiting()
     {
-        var path = waiting!;
+        var (path, opening) = waiting!.Value;
         _waitingActions.Clear();
-        var offer = m_Definitions.Find(definition => definition.Screen == path);
+        var offer = FindOffer(path);
         if (Screens.IsTutorialRunning || Screens.AreReelsTurning || (!isAnswer && (Screens.IsPopupOpen || !IsHome(offer))))
         {
-            if (isAnswer || (offer is { _TimeDuration: > 0 } && !IsRunning(offer._SpecialOfferId)))
+            if (isAnswer || (opening is null && offer is { _TimeDuration: > 0 } && !IsRunning(offer._SpecialOfferId)))
                 waiting = null;
             else
                 _waitingActions.Add(CallBackManager.Instance.AddCallBack(LookAgain, showWaiting));
@@ -65,17 +66,25 @@ public sealed partial class SpecialOfferManager
         }
 
         waiting = null;
-        Open(path);
+        Open(path, opening);
     }
+
+    /// <summary>The player has left the only screen on which the waiting offer may open; it is tried anew when he comes back.</summary>
+    private void LeaveOffer()
+    {
+        if (waiting is { Path: var path } && FindOffer(path) is { } offer && !offer.allowedScreens.Contains(Screens.Screen))
+            ClearAllWaitActions();
+    }
+
+    private SpecialOfferDefinition? FindOffer(string path) => m_Definitions.Find(definition => definition.Screen == path);
 
     private bool IsHome(SpecialOfferDefinition? offer) =>
         Screens.Screen != ScreenPaths.Machine && (offer is null ? Screens.Screen == ScreenPaths.Lobby : offer.allowedScreens.Contains(Screens.Screen));
 
-    private void Open(string path)
+    private void Open(string path, Action? opening)
     {
+        opening?.Invoke();
         Screens.Show(path);
-        if (AnnouncedEvent?.StartPopupID == path)
-            GameEventService.Instance?.SetEventAsAnnounced(AnnouncedEvent.EventID);
     }
 
     /// <summary>Something was paid that the player hasn't had, maybe in an earlier run.</summary>

@@ -68,6 +68,7 @@ public sealed partial class SpecialOfferManager
     /// <summary>What was paid comes first; then what still waits to be shown.</summary>
     public void ActionEnterToMainScreen()
     {
+        LeaveOffer();
         if (ShowOwed(ScreenPaths.Lobby) || IsWaiting)
             return;
         if (isStartDue)
@@ -145,7 +146,7 @@ public sealed partial class SpecialOfferManager
     /// <summary>A popup has closed, alone or with all others.</summary>
     public void ClosePopUp(string path, bool closeAll)
     {
-        if (m_Definitions.Find(definition => definition.Screen == path) is not { } closed)
+        if (FindOffer(path) is not { } closed)
             return;
         if (m_lastTimeOfferCreated is not null && closed._TimeDuration != 0)
         {
