@@ -10,6 +10,7 @@ namespace Velmarin.Rules.Slots;
 /// </summary>
 public sealed class SpinBook
 {
+    private long lines; // what the outcome's lines are worth, before great wins are held down
     private long expected;
     private long promised;
     private string? freeSpinOf; // the machine that owed this spin
@@ -48,7 +49,8 @@ public sealed class SpinBook
     /// <summary>The outcome is known: its lines will pay so much once they are counted. 0 when a plug-in counts instead.</summary>
     public void Expect(long coins)
     {
-        expected = coins;
+        lines = coins;
+        expected = GreatWins.Hold(coins);
         if (coins > 0)
             Record();
     }
@@ -64,6 +66,9 @@ public sealed class SpinBook
         if (isMore)
             Record();
     }
+
+    /// <summary>The lines are counted, in coins and in bets: they pay what was expected of them.</summary>
+    public void CountLines(long coins, float bets) => Count(expected > 0 && coins == lines ? expected : GreatWins.Hold(coins), bets);
 
     /// <summary>Adds a win, in coins and in bets.</summary>
     public void Count(long coins, float bets)

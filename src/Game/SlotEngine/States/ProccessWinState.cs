@@ -34,7 +34,7 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         engine.CountWins(winLines);
         var (coins, multiplier) = engine.SumWins(winLines);
         var before = engine.CurrentWin;
-        engine.Book.Count(Cap(coins), multiplier);
+        engine.Book.CountLines(coins, multiplier);
         foreach (var line in winLines)
         {
             has3 |= line._winningPositions.Count == LineOfReward;
@@ -85,11 +85,6 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
     private string? GetPopup() => engine.IsFeatureSpin || SpinningState.tutorialCount is not (3 or >= 6)
         ? null
         : AllDefinitions.Economy.GetWinPopup(GetType(), (int)engine.TotalWinMultiplier);
-
-    /// <summary>Great wins are held down only while cash rewards are open.</summary>
-    private static long Cap(long coins) => CashoutController.IsOpen && coins > 80_000 && SpinningState.tutorialCount > 5
-        ? 50_000 + World.Current.Random.Int(1, 20_000)
-        : coins;
 
     private void OfferReward()
     {

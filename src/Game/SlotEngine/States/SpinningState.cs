@@ -47,7 +47,6 @@ public sealed partial class SpinningState : SlotState
         base.OnEnter();
         landedCount = finishedCount = 0;
         spinningSetup = GetSpinningSetup();
-        FirstSpins.Instance.CountSpin();
         var outcome = FirstSpins.Instance.Rewrite(engine.LastPrototype, engine.Cylinders.Count, Rows);
         if (outcome != engine.LastPrototype)
         {

@@ -2,6 +2,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -94,6 +95,7 @@ public sealed partial class StartState : SlotState
             engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
         UserModel.Instance.AutoSave = false; // until the spin is over the profile is written only together with a win that is to come
         engine.LastPrototype = PickPrototype();
+        FirstSpins.Instance.CountSpin();
         engine.ExpectWin();
         BrainScript.Instance.RideControler.DisableRide = false;
         IsFinished = true;
