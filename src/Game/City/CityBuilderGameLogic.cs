@@ -6,7 +6,6 @@ using Velmarin.Game.Tutorial;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
-using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.City;
 
@@ -94,12 +93,11 @@ public sealed partial class CityBuilderGameLogic : Component
         return bought.UniqId;
     }
 
-    /// <summary>Sets up a building that was bought in the store. Its gems come first, so that it counts like any other.</summary>
+    /// <summary>Sets up a building that was bought in the store.</summary>
     public void PlacePaidBuilding(string definitionId)
     {
         BuyBuilding(definitionId);
-        foreach (var price in BuildingFactory.GetDefinition<BuildingDefinition>(definitionId)!.GetBuildingPrice())
-            ProfileHelper.AddCurrencyById(price._CurrencyId, price._Value);
+        CityRules.GivePrice();
         BuildingAccepted();
     }
 
@@ -191,7 +189,7 @@ public sealed partial class CityBuilderGameLogic : Component
         _AcceptBuilding._CancelNewBuilding.Clicked.Add(CancelPreview);
         CityEvents.Collected.Add(OnCollected);
         BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()?.Fired.Add(ShowFireworks);
-        Status.LEVEL_UP_END.Add(OnStatusReached);
+        Status.LEVEL_UP_END.Add(TutorialManager.Instance.RecallCurrentScreen);
     }
 
     protected override void HandleDestroyed()
@@ -202,13 +200,6 @@ public sealed partial class CityBuilderGameLogic : Component
     }
 
     private static Vector3 GetAmountPlace(Building building) => building.Object.ToWorld(new(0, 0.2f * building.Size.Y, 0));
-
-    // A free turn of the lucky wheel is the present.
-    private static void OnStatusReached()
-    {
-        LuckySpin.SetReady();
-        TutorialManager.Instance.RecallCurrentScreen();
-    }
 
     protected override void Step()
     {

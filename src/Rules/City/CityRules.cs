@@ -1,5 +1,6 @@
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Rules.City;
 
@@ -42,6 +43,15 @@ public static class CityRules
         Controllers.Create(building.UniqId);
         Complete("buy", building, definition);
         return true;
+    }
+
+    /// <summary>The open purchase was paid in the store: its gems come first, so that it counts like any other.</summary>
+    public static void GivePrice()
+    {
+        if (Run.Preview is not { } building)
+            return;
+        foreach (var price in Definition(building).GetBuildingPrice())
+            ProfileHelper.AddCurrencyById(price._CurrencyId, price._Value);
     }
 
     /// <summary>Drops the open purchase. Nothing was paid. False when there is none.</summary>
@@ -117,7 +127,10 @@ public static class CityRules
 
     private static void Pay(BuildingVO building, List<Currency> price)
     {
+        var status = ProfileHelper.GetCityStatus()._Status;
         Currency.Buy(price);
+        if (ProfileHelper.GetCityStatus()._Status > status)
+            LuckySpin.SetReady(); // a free turn of the wheel is the present
         building.SpentExtraCurrency += price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1);
     }
 
