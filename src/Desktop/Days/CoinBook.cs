@@ -1,5 +1,4 @@
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -83,9 +82,8 @@ internal sealed class CoinBook
         if (change == 0)
             return;
         coins += change;
-        var isPrize = source == CurrencyDispatcher.DEFAULT && OpenMachine.Instance is { SlotId: SlotsFactory.SlotDefAngelNew };
-        Note(source.Length == 0 ? "LOST_TO_THE_DEVIL" : isPrize ? "ANGELS_GIFTS" : source, change, 0);
-        if (source == CurrencyDispatcher.DEFAULT && !isPrize)
+        Note(source.Length == 0 ? "LOST_TO_THE_DEVIL" : source, change, 0);
+        if (source == CurrencyDispatcher.DEFAULT)
             Fault($"{change:N0} coins without a source");
     }
 

@@ -2,6 +2,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -10,8 +11,6 @@ namespace Velmarin.Game.SystemPopups;
 /// <summary>Decides about the popup that asks for a newer version, and pays its reward once that version runs.</summary>
 public sealed class UpdateMediator
 {
-    private const long NotDue = long.MaxValue;
-
     private bool _wasShowOnceInStartup;
     private bool _wasAskedToUpdate;
 
@@ -37,20 +36,14 @@ public sealed class UpdateMediator
 
     public void OnUpdateButtonClick()
     {
-        Remember(ServerModel.Instance.CurrentServerConfig.UpdateRequiredVersion);
+        Profile.UpdateStartVersion = SettingsConstats.APP_VERSION;
+        Profile.UpdateCanBeRewardedVersion = ServerModel.Instance.CurrentServerConfig.UpdateRequiredVersion;
+        Profile.Save();
+        UserModel.Instance.SaveUserProfile();
         AnalyticsWrapper.TrackUpdateNewVersion("click");
     }
 
-    /// <summary>Each update pays once, however often it is claimed.</summary>
-    public void OnCollectRewardClick()
-    {
-        if (SettingsConstats.APP_VERSION < Profile.UpdateCanBeRewardedVersion)
-            return;
-        var reward = ServerModel.Instance.CurrentServerConfig.UpdateReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
-        Profile.UpdateCanBeRewardedVersion = NotDue; // first: a listener of the balance may fail
-        ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.UPDATE_VERSION);
-        Remember(NotDue);
-    }
+    public void OnCollectRewardClick() => GiftBook.TakeUpdateReward(ServerModel.Instance.CurrentServerConfig.UpdateReward);
 
     /// <summary>Free spins for players who were away for long, asked once a run.</summary>
     public bool CanAddFreeSpins()
@@ -61,13 +54,5 @@ public sealed class UpdateMediator
         _wasShowOnceInStartup = true;
         var hours = UserModel.Instance.LastLoginDelaySeconds / 3600f;
         return hours >= IntervalHelper.GetBaseInterval(hours, products.FreeSpinsCount());
-    }
-
-    private static void Remember(long rewardedVersion)
-    {
-        Profile.UpdateStartVersion = SettingsConstats.APP_VERSION;
-        Profile.UpdateCanBeRewardedVersion = rewardedVersion;
-        Profile.Save();
-        UserModel.Instance.SaveUserProfile();
     }
 }

@@ -1,7 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.TopBar;
@@ -36,13 +35,7 @@ public partial class ListaTopScript
 
     private void PayLevelUpReward()
     {
-        var reward = ProfileHelper.TakeLevelUpReward();
-        if (reward > 0)
-        {
-            BrainScript.Instance.TrackFreeAddCredit(reward, null);
-            EffectHelper.AddSoftCurrencyAnimated(reward, LevelUpCoinIcon.Position, GetCoinPosition(), CurrencyDispatcher.LEVEL_UP);
-        }
-
+        EffectHelper.Instance?.FlyToBalance(GiftBook.TakeLevelUp(), LevelUpCoinIcon.Position);
         LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() => LevelUpInfo.Active = false);
     }
 

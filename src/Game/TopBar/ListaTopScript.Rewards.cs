@@ -1,35 +1,22 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Gifts;
 
 namespace Velmarin.Game.TopBar;
 
 // What the reward layer adds to the bar, and the coins for an advert.
 public partial class ListaTopScript
 {
-    /// <summary>Coins for watching an advert.</summary>
-    public const long AdvertReward = 5000;
-
     private TopBarRewards? rewards;
 
     /// <summary>The player has the coins as soon as the advert rewards; they are seen flying once it is gone.</summary>
     public static void WatchFor(SceneObject from)
     {
-        var isPaid = false;
+        var coins = 0L;
         CashoutController.Instance.ShowRewardAd(
-            () =>
-            {
-                isPaid = true;
-                ProfileHelper.AddSoftCurrency(AdvertReward, CurrencyDispatcher.ADVERT, onlyRealCurrency: true);
-                PlayerProfile.Save(); // nobody gives him the advert's time back
-            },
-            () =>
-            {
-                if (isPaid && Instace is { } topBar)
-                    EffectHelper.Instance?.FlyCoins(AdvertReward, from.Position, topBar.GetCoinPosition());
-            });
+            () => coins = GiftBook.TakeAdvert(),
+            () => EffectHelper.Instance?.FlyToBalance(coins, from.Position));
     }
 
     /// <summary>The reward layer opened or closed.</summary>

@@ -1,7 +1,7 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Cashout;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
+using Velmarin.Rules.Gifts;
 
 namespace Velmarin.Game.TopBar;
 
@@ -42,11 +42,7 @@ public sealed class QelHourReward : Component
 
     private void BtnHourReward()
     {
-        if (!Data.TakeHourReward())
-            return;
-        EffectHelper.AddSoftCurrencyAnimated(
-            QelDataManager.COINS_REWARD, _txtTime.Object.Position, ListaTopScript.Instace!.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
-        PlayerProfile.Save(); // in one transaction with what was taken, also over a machine
+        EffectHelper.Instance?.FlyToBalance(GiftBook.TakeHourReward(), _txtTime.Object.Position);
         Refresh();
     }
 

@@ -32,10 +32,16 @@ public static class CurrencyDispatcher
     public const string SHOP_BONUS = "SHOP_BONUS";
     public const string WELCOME_BONUS = "WELCOME_BONUS";
     public const string ADVERT = "ADVERT";
+
+    /// <summary>The reward layer's coins.</summary>
+    public const string HOUR_REWARD = "HOUR_REWARD";
     public const string SPECIAL_OFFER_MANAGER = "SPECIAL_OFFER_MANAGER";
     public const string CITY = "CITY";
 
     /// <summary>Bought coins, those of the piggy bank too. They survive a crash while a win is pending.</summary>
     public const string SHOP_CREDITS = "SHOP_CREDITS";
     public const string DEVIL_JACKPOT = "DEVIL_JACKPOT";
+
+    /// <summary>What an angel machine pays for collected symbols.</summary>
+    public const string ANGELS_GIFTS = "ANGELS_GIFTS";
 }

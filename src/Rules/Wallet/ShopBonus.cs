@@ -18,7 +18,7 @@ public static class ShopBonus
     public static bool NeedsHint() =>
         IsReady() && (ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT || PlayerProfile.Current.ShopBonusCollected == 0);
 
-    /// <summary>The coins are in the balance: the next wait begins.</summary>
+    /// <summary>The coins are taken: the next wait begins.</summary>
     public static void Collected()
     {
         PlayerProfile.Current.ShopBonusCollected++;

@@ -20,12 +20,7 @@ public static class LuckySpin
     /// <summary>A new player's first spin is free at once, and so is one that the last run took but never turned.</summary>
     public static void Start()
     {
-        if (PlayerProfile.Current.IsFreeWheelSpinOwed)
-        {
-            SetReady();
-            MarkTurned();
-        }
-
+        GiveBack();
         if (TimeManager.Instance.IsRunning(TimerId) || TimeManager.Instance.IsExpired(TimerId))
             return;
         TimeManager.Instance.CreateTimer(TimerId, GetTimeToHourBonus());
@@ -46,6 +41,15 @@ public static class LuckySpin
         PlayerProfile.Current.Save();
         Remind();
         GameModel.Instance.Save(instantSave: false);
+    }
+
+    /// <summary>A free spin that was taken but not turned is there again.</summary>
+    public static void GiveBack()
+    {
+        if (!PlayerProfile.Current.IsFreeWheelSpinOwed)
+            return;
+        SetReady();
+        MarkTurned();
     }
 
     /// <summary>The wheel of the free spin turns.</summary>

@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.Wheels;
@@ -15,14 +16,37 @@ public static class WheelWins
         .Select(PurchaseHelper.GetGameProductById)
         .FirstOrDefault(bought => bought?.CategoryId == ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN);
 
-    /// <summary>To be called in the frame in which the spin is used up.</summary>
-    public static void Owe(long coins)
+    /// <summary>
+    /// The wheel turns to a field that is drawn: in one step the spin is used up, a settled first win is had, and the win is
+    /// owed. Answers it with the VIP bonus of this moment.
+    /// </summary>
+    /// <param name="prize">The field's, without the bonus.</param>
+    /// <param name="vip">The wheel's bonus.</param>
+    /// <param name="isFree">Else the spin was bought.</param>
+    public static long Owe(long prize, VipModificator vip, bool isFree)
     {
-        PlayerProfile.Current.UnpaidWheelWins += coins;
-        PlayerProfile.Current.Save();
+        var (profile, coins) = (PlayerProfile.Current, vip.CalculateReturn(prize));
+        profile.UnpaidWheelWins += coins;
+        profile.SpinCollected++;
+        if (isFree)
+        {
+            LuckySpin.MarkTurned();
+            BrainScript.Instance.TrackFreeAddCredit(prize);
+        }
+        else
+        {
+            BrainScript.Instance.TrackRealPaymentAddCredit(prize);
+        }
+
+        PlayerProfile.SaveNow();
+        return coins;
     }
 
-    /// <summary>The caller credits it in the same frame.</summary>
-    public static void Settle(long coins) =>
-        PlayerProfile.Current.UnpaidWheelWins = Math.Max(0, PlayerProfile.Current.UnpaidWheelWins - coins);
+    /// <summary>Answers what is owed of it; the caller credits that in the same frame.</summary>
+    internal static long Settle(long coins)
+    {
+        var owed = Math.Min(coins, PlayerProfile.Current.UnpaidWheelWins);
+        PlayerProfile.Current.UnpaidWheelWins -= owed;
+        return owed;
+    }
 }

@@ -33,7 +33,8 @@ public sealed class CoinFlightTests
         using var game = new LobbyGame(10);
         var (before, shown) = (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins);
 
-        EffectHelper.AddSoftCurrencyAnimated(amount, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT, overrideCoinsCount: coins);
+        ProfileHelper.AddSoftCurrency(amount, onlyRealCurrency: true);
+        Effects.FlyCoins(amount, Start, LobbyGame.TopBar.GetCoinPosition(), overrideCoinsCount: coins);
         Assert.Equal((before + amount, shown), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins));
 
         var last = shown;
@@ -54,7 +55,8 @@ public sealed class CoinFlightTests
     {
         using var game = new LobbyGame(10);
         var before = ProfileHelper.GetSoftCurrency();
-        EffectHelper.AddSoftCurrencyAnimated(10_000, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+        ProfileHelper.AddSoftCurrency(10_000, onlyRealCurrency: true);
+        Effects.FlyToBalance(10_000, Start);
 
         ProfileHelper.AddSoftCurrency(-500, CurrencyDispatcher.SLOT_SPIN, animationTime: 0);
 
@@ -67,15 +69,14 @@ public sealed class CoinFlightTests
     public void A_stream_tells_when_its_last_coin_starts()
     {
         using var game = new LobbyGame(10);
-        var started = false;
-        var seconds = EffectHelper.AddSoftCurrencyAnimatedSine(
-            100_000, Start, LobbyGame.TopBar.GetCoinPosition(), CurrencyDispatcher.DEFAULT, action: () => started = true);
+        ProfileHelper.AddSoftCurrency(100_000, onlyRealCurrency: true);
+        var seconds = Effects.StreamCoins(100_000, Start, LobbyGame.TopBar.GetCoinPosition());
 
         Assert.Equal(Effects.GetTotalCoins(100_000) * 0.18f, seconds);
         game.Driver.RunSeconds(seconds - 0.05);
-        Assert.False(started);
+        var early = Effects.Object.Children.Length;
         game.Driver.RunSeconds(0.1);
-        Assert.True(started);
+        Assert.Equal(early + 1, Effects.Object.Children.Length);
         game.Driver.RunSeconds(3);
         Assert.Equal(ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins);
     }

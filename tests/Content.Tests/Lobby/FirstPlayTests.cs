@@ -5,7 +5,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
-using Velmarin.Game.TopBar;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -115,7 +115,7 @@ public sealed class FirstPlayTests : IDisposable
         driver.Tap("Spin");
         Tap(driver, "FreeCoins/Panel/Collect");
         Tap(driver, "Lobby/FreeCoins");
-        driver.RunUntil(() => ProfileHelper.GetSoftCurrency() == ListaTopScript.AdvertReward).RunSeconds(1);
+        driver.RunUntil(() => ProfileHelper.GetSoftCurrency() == GiftBook.AdvertCoins).RunSeconds(1);
         driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).Tap("Spin").Run(2);
         Assert.True(Machine.IsSpinning);
     }

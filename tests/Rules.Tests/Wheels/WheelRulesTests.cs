@@ -1,3 +1,5 @@
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tests.Wallet;
 using Velmarin.Rules.Wallet;
@@ -66,10 +68,10 @@ public sealed class WheelRulesTests
         using (var run = new EconomyRun(folder))
         {
             before = ProfileHelper.GetSoftCurrency();
-            WheelWins.Owe(500);
-            WheelWins.Owe(7_000);
-            WheelWins.Settle(500);
-            ProfileHelper.AddSoftCurrency(500);
+            var vip = new WheelMultiplierVipModificator();
+            WheelWins.Owe(500, vip, isFree: false);
+            WheelWins.Owe(7_000, vip, isFree: true);
+            Assert.Equal((500, 2), (GiftBook.TakeWheelWin(500), PlayerProfile.Current.SpinCollected));
             run.Driver.RunSeconds(1.1);
             run.Driver.World.Storage.Flush();
         }

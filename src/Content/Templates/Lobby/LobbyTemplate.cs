@@ -1,5 +1,4 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Game.TopBar;
 
 namespace Velmarin.Content;
 
@@ -45,5 +44,5 @@ public static class LobbyTemplate
         source.Add(new Swaying { Degrees = 3 });
     }
 
-    private static string Reward => "+" + Rules.Foundation.StringHelper.FormatCurrency(ListaTopScript.AdvertReward, prefix: false);
+    private static string Reward => "+" + Rules.Foundation.StringHelper.FormatCurrency(Rules.Gifts.GiftBook.AdvertCoins, prefix: false);
 }

@@ -1,6 +1,6 @@
 using Velmarin.Rules.City;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;
 
@@ -14,6 +14,6 @@ public sealed class CityValueInfo : Component
         gui.Label(new(Left, Top + Line, Width, Line), $"Extra 1 Spent:{PlayerProfile.Current.ExtraCurrency1Spent:#,##0}");
         gui.Label(new(Left, Top + 2 * Line, Width, Line), $"Extra 1 Currenty:{PlayerProfile.Current.ExtraCurrency1:#,##0}");
         if (gui.Button(new(Left, Top + 3 * Line, 120, 30), "+1000"))
-            ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 1_000);
+            GiftBook.GiveToTester(CurrencyID.EXTRA_CURRENCY_1, 1_000);
     }
 }

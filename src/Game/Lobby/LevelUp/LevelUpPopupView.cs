@@ -11,8 +11,7 @@ using Velmarin.Game.TopBar;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
@@ -80,7 +79,7 @@ public sealed class LevelUpPopupView : PopupView
         m_AutoClaim?.Remove();
         Tweens.Kill(this);
         if (!m_IsClaimed) // closed from outside
-            ProfileHelper.AddSoftCurrency(TakeReward(), CurrencyDispatcher.LEVEL_UP);
+            TakeReward(coinsFly: false);
     }
 
     /// <summary>Once claimed it goes by itself.</summary>
@@ -109,7 +108,6 @@ public sealed class LevelUpPopupView : PopupView
                 return;
             AnalyticsWrapper.VideoRewarded(GetType().Name, AllDefinitions.Advertisements.LEVEL_UP_DOUBLE);
             GetReward(doubleReward: true);
-            UserModel.Instance.SaveUserProfile(); // else a kill would leave the single one
         });
     }
 
@@ -121,19 +119,17 @@ public sealed class LevelUpPopupView : PopupView
         CreditsText.StopTweeen();
         CreditsText.SetNumber(credits);
         Buttons.ScaleTo(0, ButtonGoneAfter).Ease(Ease.InQuad).Target(this);
-        EffectHelper.AddSoftCurrencyAnimated(
-            credits, PositionNormalCoin.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.LEVEL_UP);
+        EffectHelper.Instance?.FlyToBalance(credits, PositionNormalCoin.Position);
         Tweens.Sequence().Target(this)
             .Insert(1, Panel.LocalYTo(Away, 0.5f).Ease(Ease.Linear))
             .CallAt(1, () => SoundModelNew.Instance?.Play(UiSounds.WindowCloses))
             .CallAt(1.5f, () => Leave(doubleReward));
     }
 
-    private long TakeReward(bool doubleReward = false)
+    private long TakeReward(bool doubleReward = false, bool coinsFly = true)
     {
         m_IsClaimed = true;
-        var credits = ProfileHelper.TakeLevelUpReward(doubleReward ? AllDefinitions.Advertisements.LEVEL_UP_DOUBLE : 1);
-        BrainScript.Instance.TrackFreeAddCredit(doubleReward ? ProfileHelper.LastLevelUpInfo.LevelUpReward : credits);
+        var credits = GiftBook.TakeLevelUp(doubleReward, coinsFly);
         AnalyticsWrapper.ReportLevelUpReward(credits);
         return credits;
     }

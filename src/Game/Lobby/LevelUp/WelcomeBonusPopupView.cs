@@ -1,13 +1,10 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
-using Velmarin.Rules.Wheels;
+using Velmarin.Rules.Gifts;
 
 namespace Velmarin.Game.Lobby;
 
@@ -15,7 +12,6 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath(ScreenPaths.WelcomeBonus)]
 public sealed class WelcomeBonusPopupView : PopupView
 {
-    private long m_WinCredits;
     private bool m_CanClose;
 
     public required Button _Collect { get; init; }
@@ -27,9 +23,8 @@ public sealed class WelcomeBonusPopupView : PopupView
     {
         base.Init();
         m_CanClose = false;
-        m_WinCredits = AllDefinitions.Onboarding.WELCOME_BONUS;
         AnalyticsWrapper.TrackImpression(nameof(WelcomeBonusPopupView));
-        _WinText.Text = StringHelper.FormatCurrency(m_WinCredits, prefix: true);
+        _WinText.Text = StringHelper.FormatCurrency(AllDefinitions.Onboarding.WELCOME_BONUS, prefix: true);
     }
 
     public override void FadeIn()
@@ -55,15 +50,9 @@ public sealed class WelcomeBonusPopupView : PopupView
     {
         if (m_CanClose)
             return;
-        LuckySpin.SetBet();
         m_CanClose = true;
-        var profile = UserModel.Instance.UserProfileVo;
-        profile.WelcomeBonusCollected++;
-        profile.Save();
-        EffectHelper.AddSoftCurrencyAnimated(
-            m_WinCredits, Vector3.Zero, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.WELCOME_BONUS);
+        EffectHelper.Instance?.FlyToBalance(GiftBook.TakeWelcome(), Vector3.Zero);
         ButtonClicks.Report(this, nameof(CollectButtonClick));
-        BrainScript.Instance.TrackFreeAddCredit(m_WinCredits);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
     }
 }

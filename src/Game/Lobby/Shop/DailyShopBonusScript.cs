@@ -1,12 +1,9 @@
-using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Wallet;
-using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Lobby;
 
@@ -55,15 +52,11 @@ public sealed class DailyShopBonusScript : Component
 
     private void CollectButtonClick()
     {
-        if (!ShopBonus.IsReady())
+        var coins = GiftBook.TakeShopBonus();
+        if (coins == 0)
             return;
         Particle.Emit(Sparks);
-        LuckySpin.SetBet();
-        var coins = ShopBonus.Coins;
-        EffectHelper.AddSoftCurrencyAnimated(
-            coins, CoinStartPosition.Position, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.SHOP_BONUS);
-        BrainScript.Instance.TrackFreeAddCredit(coins);
-        ShopBonus.Collected();
+        EffectHelper.Instance?.FlyToBalance(coins, CoinStartPosition.Position);
         ButtonClicks.Report(this, nameof(CollectButtonClick));
         AnalyticsWrapper.TrackShopBonus();
         Refresh();

@@ -3,7 +3,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Player;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Lobby;
@@ -32,10 +32,7 @@ public sealed class VipOneTimeRewardScreenView : RewardPopupView
         if (isClaimed)
             return;
         isClaimed = true;
-        vipService.ClaimNewTierReward(); // first: what fails while coins fly can't pay it again
-
-        // It follows from a purchase, so a win that is pending meanwhile doesn't undo it.
-        EffectHelper.AddSoftCurrencyAnimated(Amount, Vector3.Zero, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.SHOP_CREDITS);
+        EffectHelper.Instance?.FlyToBalance(GiftBook.TakeVipReward(vipService), Vector3.Zero);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
         AnalyticsWrapper.TrackVipClaim(vipService.GetTierToClaimReward());
     }

@@ -34,10 +34,11 @@ public sealed class DealOfFunPopUpView : WheelPopUpView
 
     protected override List<int> SortedIdsByMultyplicator() => SortIds(AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList());
 
+    protected override int ChooseType() => DEAL_OF_FUN;
+
     protected override void SetSettings()
     {
         _WheelEngine._Ids = [1, 7, 3, 9, 5, 2, 8, 6, 4, 10];
-        m_TypeOfWheel = DEAL_OF_FUN;
         product = WheelWins.FindOwedDealOfFun() ?? PurchaseHelper.GetActualDealOfFunProducts()[0];
         m_GameProductId = product.GameProductId;
     }

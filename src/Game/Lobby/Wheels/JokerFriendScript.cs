@@ -4,9 +4,7 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
-using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Lobby;
@@ -90,13 +88,11 @@ public sealed class JokerFriendScript : Component
 
     private void TryCreateJokerEffect()
     {
-        if (!JokerFriend.IsActive)
+        var reward = GiftBook.TakeJokersCoins(); // at once: the player may leave before he throws
+        if (reward == 0)
             return;
         AnimationBasic.PlayOnIndex(COLLECT, forcePlay: true);
         SoundModelNew.Instance?.Play(Laugh);
-        var reward = JokerFriend.GetReward();
-        BrainScript.Instance.TrackFreeAddCredit(reward);
-        ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.JOKER_FRIEND, onlyRealCurrency: true); // at once: the player may leave before he throws
         CallBackManager.Instance.AddCallBack(PaysAfter, () => Throw(reward));
     }
 

@@ -59,13 +59,11 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
 
     protected override List<int> SortedIdsByMultyplicator() => SortIds(Fields);
 
-    protected override void SetSettings()
-    {
-        // A free spin is used up before the wheel opens, and its button still shows it as ready.
-        var isFree = LuckyWheelButtonScript.Instance is { m_LastState: LuckyWheelButtonScript.STATE_SPIN } && !LuckySpin.IsReady();
-        m_TypeOfWheel = isFree ? SPIN : RESPIN;
-        m_GameProductId = GameProductIds.LUCKY_WHEEL_RESPIN_1;
-    }
+    // A free spin is used up before the wheel opens, and its button still shows it as ready.
+    protected override int ChooseType() =>
+        LuckyWheelButtonScript.Instance is { m_LastState: LuckyWheelButtonScript.STATE_SPIN } && !LuckySpin.IsReady() ? SPIN : RESPIN;
+
+    protected override void SetSettings() => m_GameProductId = GameProductIds.LUCKY_WHEEL_RESPIN_1;
 
     protected override void StartSpin()
     {

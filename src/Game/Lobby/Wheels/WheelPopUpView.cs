@@ -4,8 +4,6 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
@@ -25,6 +23,7 @@ public abstract class WheelPopUpView : PopupView
 
     private AudioData? musicBefore;
     private bool isPressedEarly;
+    private (long Coins, int TypeOfWheel) turning; // the popup may be opened anew before its win is shown
 
     public required WheelPopupParts Parts { get; init; }
     public LuckyWheel _WheelEngine => Parts._WheelEngine;
@@ -55,16 +54,15 @@ public abstract class WheelPopUpView : PopupView
     {
         m_LockedClick = isPressedEarly = false;
         _WinCredits = 0;
+        m_TypeOfWheel = ChooseType();
+        if (IsPaid)
+            ProfileHelper.AddImpressionBuySomething(); // first: what is sold follows from it
         SetSettings();
         AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "show");
         Parts._SpinText.Text = IsPaid && !IsSpinOwed ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
         Parts.VipPointsholder.Active = Parts.CloseButton.Object.Active = IsPaid;
         if (IsPaid)
-        {
-            ProfileHelper.AddImpressionBuySomething();
             ShowVipPoints();
-        }
-
         Parts.SpinButton.Object.Active = true;
         Parts._ArrowAnimation.Active = Parts.FieldLight.Active = false;
         base.Init();
@@ -83,6 +81,8 @@ public abstract class WheelPopUpView : PopupView
     {
         base.Close();
         isPressedEarly = false; // who leaves buys nothing
+        if (!IsPaid)
+            LuckySpin.GiveBack(); // closed from outside
         SoundModelNew.Instance?.Play(musicBefore);
         musicBefore = null;
     }
@@ -95,7 +95,10 @@ public abstract class WheelPopUpView : PopupView
     /// <summary>All fields, the greatest prize first.</summary>
     protected abstract List<int> SortedIdsByMultyplicator();
 
-    /// <summary>Free or paid, and what is sold.</summary>
+    /// <summary>Free, or one of the paid ones.</summary>
+    protected abstract int ChooseType();
+
+    /// <summary>What is sold.</summary>
     protected abstract void SetSettings();
 
     protected static List<int> SortIds(IEnumerable<WheelDefinition> fields) =>
@@ -115,9 +118,7 @@ public abstract class WheelPopUpView : PopupView
         Table.Refresh(Modificator.CalculateReturn); // the payment may have raised the bonus
         ShowFields();
         _WheelEngine.Spin();
-        if (!IsPaid)
-            LuckySpin.MarkTurned();
-        WheelWins.Owe(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine.SelectedId)));
+        turning = (WheelWins.Owe(Table.GetCurrency(_WheelEngine.SelectedId), Modificator, isFree: !IsPaid), m_TypeOfWheel);
         Parts.FieldLight.Active = Parts._ArrowAnimation.Active = Parts.SpinButton.Object.Active = Parts.CloseButton.Object.Active = Parts.VipPointsholder.Active = false;
     }
 
@@ -126,21 +127,18 @@ public abstract class WheelPopUpView : PopupView
         Parts.FieldLight.Active = true;
         Table.Select(id);
         _WinCredits = Table.GetCurrency(id);
-        PlayerProfile.Current.SpinCollected++;
-        PlayerProfile.Current.Save();
-        if (IsPaid)
+        var (coins, type) = turning;
+        if (type != SPIN)
         {
             AnalyticsWrapper.AddPaidWheelWin(_WinCredits, id);
             AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "buy");
-            BrainScript.Instance.TrackRealPaymentAddCredit(_WinCredits);
         }
         else
         {
-            BrainScript.Instance.TrackFreeAddCredit(_WinCredits);
             AnalyticsWrapper.TrackSpinCompleted(_WinCredits, id);
         }
 
-        Invoke(ShowWin, 2.5f);
+        Invoke(() => ShowWin(id, coins, type), 2.5f);
     }
 
     protected override void HandleCreated()
@@ -158,10 +156,10 @@ public abstract class WheelPopUpView : PopupView
             Parts.FieldTexts[i].Text = StringHelper.FormatNumberToShortString(Modificator.CalculateReturn(Table.GetCurrency(_WheelEngine._Ids[i])));
     }
 
-    private void ShowWin() => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(win =>
+    private void ShowWin(int id, long coins, int type) => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(win =>
     {
-        win.ShowWheel(Parts.Pictures, Parts.FieldTexts, _WheelEngine._Ids.IndexOf(_WheelEngine.SelectedId));
-        win.SetParams(_WinCredits, m_TypeOfWheel, Modificator);
+        win.ShowWheel(Parts.Pictures, Parts.FieldTexts, _WheelEngine._Ids.IndexOf(id));
+        win.SetParams(coins, type, Modificator);
     });
 
     /// <summary>The wheel stands there: a press that came too early counts now.</summary>

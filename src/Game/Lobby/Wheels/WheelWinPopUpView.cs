@@ -4,10 +4,8 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.Wheels;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Wallet;
-using Velmarin.Rules.Wheels;
+using Velmarin.Rules.Gifts;
 
 namespace Velmarin.Game.Lobby;
 
@@ -37,13 +35,14 @@ public sealed class WheelWinPopUpView : PopupView
             FieldTexts[i].Text = fields[i].Text;
     }
 
-    /// <summary>The win comes without the VIP bonus.</summary>
+    /// <param name="winCredits">Owed to the player, with the VIP bonus.</param>
+    /// <param name="wheelType">As in <see cref="WheelPopUpView"/>.</param>
+    /// <param name="vipModificator">The bonus that is in it.</param>
     public void SetParams(long winCredits, int wheelType, VipModificator? vipModificator)
     {
         m_WinCredits = winCredits;
         m_WheelType = wheelType;
         m_CanClose = false;
-        vipModificator?.Calculate(ref m_WinCredits);
         _WinText.SetNumber(0);
         _WinText.SetNumberWithAnimation(m_WinCredits, 0.8f, delay: 0.35f);
         SoundModelNew.Instance?.Play(RewardSounds.Opens);
@@ -65,7 +64,7 @@ public sealed class WheelWinPopUpView : PopupView
     {
         base.Close();
         if (!m_CanClose) // closed from outside
-            ProfileHelper.AddSoftCurrency(TakeWin(), CurrencyDispatcher.WHEEL);
+            TakeWin(coinsFly: false);
     }
 
     public override bool CanClose() => m_CanClose;
@@ -78,7 +77,7 @@ public sealed class WheelWinPopUpView : PopupView
             return;
         ButtonClicks.Report(this, nameof(CollectButtonClick));
         var from = LuckyWheelButtonScript.Instance?.GetCoinPosition() ?? Vector3.One;
-        EffectHelper.AddSoftCurrencyAnimated(TakeWin(), from, ScreenHolder.Instance.GetListTop().GetCoinPosition(), CurrencyDispatcher.WHEEL);
+        EffectHelper.Instance?.FlyToBalance(TakeWin(), from);
         ScreenHolder.Instance.ClosePopup<LuckyWheelPopUpView>();
         ScreenHolder.Instance.ClosePopup<DealOfFunPopUpView>();
         ScreenHolder.Instance.ClosePopup<WheelWinPopUpView>();
@@ -88,10 +87,9 @@ public sealed class WheelWinPopUpView : PopupView
             JokerFriendScript.Instance?.ActionAfterReSpin();
     }
 
-    private long TakeWin()
+    private long TakeWin(bool coinsFly = true)
     {
         m_CanClose = true;
-        WheelWins.Settle(m_WinCredits);
-        return m_WinCredits;
+        return GiftBook.TakeWheelWin(m_WinCredits, coinsFly);
     }
 }

@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
@@ -18,7 +17,6 @@ public sealed class SpecialOfferAngelBoxView : OfferView
     private const float OpenedScale = 1.06f;
     private const float CountSeconds = 7;
 
-    private long m_Credit;
     private bool m_AnimationInProgress;
 
     public required Button CollectButton { get; init; }
@@ -50,7 +48,6 @@ public sealed class SpecialOfferAngelBoxView : OfferView
         Tweens.Kill(this); // the last box may have been closed from outside
         Panel.LocalScale = Vector3.One;
         m_AnimationInProgress = false;
-        m_Credit = Vip!.CalculateReturn(coins);
         Parts._PriceText.Text = IsOwed ? "OPEN" : "for " + Parts._PriceText.Text;
         Parts.CloseButton.Object.Active = Parts.BuyButton.Object.Active = Riddle.Active = true;
         CollectButton.Object.Active = CoinsFall.Active = _CoinInfoText.Object.Active = false;
@@ -65,14 +62,12 @@ public sealed class SpecialOfferAngelBoxView : OfferView
 
     protected override void OnBought()
     {
-        if (!PurchaseHelper.TakeOwedPurchase(Product!.GameProductId))
+        var coins = PurchaseHelper.OpenMysteryBox(Product!, Vip!);
+        if (coins == 0)
             return;
-        ProfileHelper.AddSoftCurrency(m_Credit, CurrencyDispatcher.SHOP_CREDITS);
-        GameModel.Instance._GameState.SpecialOfferAngelBoxCurrentRandomBonusMultiplier = 0; // the next look draws anew
-        GameModel.Instance.Save(instantSave: false);
         if (!IsOpened) // left during the payment
         {
-            ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(reward => reward.SetParams(m_Credit, Vip, ""));
+            ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(reward => reward.SetParams(coins, Vip, ""));
             return;
         }
 
@@ -89,7 +84,7 @@ public sealed class SpecialOfferAngelBoxView : OfferView
                 ShowBox(2);
                 Panel.LocalScale = new(OpenedScale, OpenedScale, 1); // the whole card: the pictures fill its head to the rim
                 Panel.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3).Target(this);
-                _CoinInfoText.SetNumberWithAnimation(m_Credit, CountSeconds);
+                _CoinInfoText.SetNumberWithAnimation(coins, CountSeconds);
             })
             .CallAt(OpensAfter + CountSeconds, () => CollectButton.Object.Active = CoinsFall.Active = true);
     }

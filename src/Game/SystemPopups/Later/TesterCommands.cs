@@ -4,6 +4,7 @@ using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
 using Velmarin.Rules.Slots;
@@ -63,9 +64,9 @@ public static class TesterCommands
 
     private static void AddCurrencies(long value)
     {
-        ProfileHelper.AddCurrencyById(1, value);
-        ProfileHelper.AddCurrencyById(2, value);
-        ProfileHelper.AddCurrencyById(0, value);
+        GiftBook.GiveToTester(1, value);
+        GiftBook.GiveToTester(2, value);
+        GiftBook.GiveToTester(0, value);
     }
 
     private static void AddTime(long seconds)

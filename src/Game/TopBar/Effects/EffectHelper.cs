@@ -32,17 +32,12 @@ public sealed partial class EffectHelper : Component
     /// <summary>A coin has landed with its share.</summary>
     public Signal<long> Landed { get; } = new();
 
-    /// <summary>A gift: the profile gets it, then it flies. A spin's win is paid by its book.</summary>
-    public static void AddSoftCurrencyAnimated(
-        long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true)
+    /// <summary>Coins that the player has already fly to the shown balance; none when there are none.</summary>
+    public void FlyToBalance(long coins, Vector3 from, bool playSound = true)
     {
-        ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, onlyRealCurrency: Instance is not null, CountSeconds);
-        Instance?.FlyCoins(currencyValue, startPosition, endPosition, initScale, overrideCoinsCount, playSound);
+        if (coins > 0)
+            FlyCoins(coins, from, ListaTopScript.Instace?.GetCoinPosition() ?? from, playSound: playSound);
     }
-
-    /// <summary>Coins that the player has already fly to the shown balance.</summary>
-    public void FlyToBalance(long coins, Vector3 from, bool playSound = true) =>
-        FlyCoins(coins, from, ListaTopScript.Instace?.GetCoinPosition() ?? from, playSound: playSound);
 
     /// <summary>Coins burst out and fly to the goal. A count of -1 follows from the amount.</summary>
     public void FlyCoins(
@@ -51,17 +46,6 @@ public sealed partial class EffectHelper : Component
         if (playSound)
             PlayPickSound();
         SendBurst(currencyValue, overrideCoinsCount, startPosition, endPosition, initScale);
-    }
-
-    /// <summary>The same with coins one after another; answers the seconds until the last one starts, when the action runs.</summary>
-    public static float AddSoftCurrencyAnimatedSine(
-        long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher, float initScale = 1, Action? action = null)
-    {
-        ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, onlyRealCurrency: Instance is not null, CountSeconds);
-        var seconds = Instance?.StreamCoins(currencyValue, startPosition, endPosition, initScale) ?? 0;
-        if (action is not null)
-            CallBackManager.Instance.AddCallBack(seconds, action);
-        return seconds;
     }
 
     /// <summary>

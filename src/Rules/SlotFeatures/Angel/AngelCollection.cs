@@ -38,7 +38,7 @@ public sealed class AngelCollection
             return prizes; // written with the spin's end
         try
         {
-            ProfileHelper.AddSoftCurrency(coins, onlyRealCurrency: true);
+            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.ANGELS_GIFTS, onlyRealCurrency: true);
         }
         finally
         {

@@ -55,6 +55,19 @@ public static class PurchaseGrant
             return true;
         }
 
+        /// <summary>Pays what a bought mystery box holds, once; the next one is filled anew. 0 when none is owed.</summary>
+        public static long OpenMysteryBox(GameProductVo box, VipModificator vip)
+        {
+            if (!PurchaseHelper.TakeOwedPurchase(box.GameProductId))
+                return 0;
+            var coins = vip.CalculateReturn(PurchaseHelper.GetCreditsValueByGameProductId(box));
+            GameModel.Instance._GameState.SpecialOfferAngelBoxCurrentRandomBonusMultiplier = 0;
+            GameModel.Instance.Save(instantSave: false);
+            Tell(() => ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.SHOP_CREDITS));
+            PlayerProfile.Save();
+            return coins;
+        }
+
         public static bool IsPurchaseOwed(string gameProductId) => Profile.OwedPurchases.Contains(gameProductId);
 
         /// <summary>A best deal is being paid: what it brings doesn't fall any more.</summary>
