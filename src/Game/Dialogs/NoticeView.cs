@@ -1,10 +1,11 @@
 using Velmarin.Game.Sounds;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Dialogs;
 
 /// <summary>
-/// Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away. One of its own
-/// tells, once a run, that the disk stores nothing.
+/// Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away. Two of its own
+/// tell, once a run, that the disk stores nothing and that something saved was damaged.
 /// </summary>
 public sealed class NoticeView : Component
 {
@@ -13,6 +14,7 @@ public sealed class NoticeView : Component
     private readonly Queue<Notice> waiting = new();
     private double left;
     private bool isDiskTold;
+    private bool isDamageTold;
 
     public required SceneObject Card { get; init; }
     public required Button Tap { get; init; }
@@ -51,6 +53,17 @@ public sealed class NoticeView : Component
         {
             isDiskTold = true;
             Tell("Progress isn't saved", "The disk seems to be full. As soon as there is room, everything is saved.");
+        }
+
+        if (!isDamageTold && PlayerProfile.IsComplete && World.Current.Storage.Damage is > Damage.None and var damage)
+        {
+            isDamageTold = true;
+            Tell("Saved game repaired", damage switch
+            {
+                Damage.Part => "A part of it was damaged and begins anew. All the rest is here.",
+                Damage.Older => "It was damaged. You go on from the copy of an earlier start.",
+                _ => "It was damaged and begins anew. The damaged part is kept in the game's folder.",
+            });
         }
 
         if (Card.Active)

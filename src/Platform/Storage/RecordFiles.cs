@@ -45,7 +45,10 @@ public sealed class RecordFiles
         Put(name, [.. old.AsSpan(0, Math.Max(0, old.Length - replaceLast)), .. bytes]);
     }
 
-    /// <summary>A record from its file. A damaged one is kept under name + ".damaged" and reported; the answer is then none.</summary>
+    /// <summary>
+    /// A record from its file. What can't be read is left out; the answer is none when that is all. The damaged file is kept under
+    /// name + ".damaged" and reported.
+    /// </summary>
     public T? Load<T>(string name)
     {
         var text = Read(name);
@@ -53,8 +56,9 @@ public sealed class RecordFiles
             return value;
 
         Write(name + ".damaged", text!);
-        storage.Warn($"The file {name} is damaged; it is kept as {name}.damaged");
-        return default;
+        if (storage.TryMend($"file {name}", text!, copy: null, out value))
+            Save(name, value);
+        return value;
     }
 
     public void Save<T>(string name, T value) => Write(name, SavedJson.Write(value));

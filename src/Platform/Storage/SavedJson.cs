@@ -1,7 +1,9 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
@@ -51,6 +53,54 @@ public static class SavedJson
         {
             return false;
         }
+    }
+
+    /// <summary>Reads what a damaged text still holds: fields and entries of another kind are left out. False when nothing can be read.</summary>
+    public static bool TryMend<T>(string text, out T? value)
+    {
+        value = default;
+        try
+        {
+            var root = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false });
+            while (true)
+            {
+                try
+                {
+                    value = root.Deserialize<T>(Options);
+                    return value is not null;
+                }
+                catch (JsonException error) when (Remove(root, error.Path))
+                {
+                    // Once more without it.
+                }
+            }
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    // A path such as $.SlotsStats[2].Spins. False when nothing is there to remove.
+    private static bool Remove(JsonNode? root, string? path)
+    {
+        var steps = (path ?? "$").Split(['.', '[', ']'], StringSplitOptions.RemoveEmptyEntries)[1..];
+        JsonNode? parent = null;
+        var (node, last) = (root, "");
+        foreach (var step in steps)
+        {
+            (parent, last) = (node, step);
+            node = parent switch
+            {
+                JsonObject record => record[step],
+                JsonArray list => list[int.Parse(step, CultureInfo.InvariantCulture)],
+                _ => null,
+            };
+        }
+
+        if (parent is JsonArray entries)
+            entries.RemoveAt(int.Parse(last, CultureInfo.InvariantCulture));
+        return parent is JsonArray || (parent is JsonObject fields && fields.Remove(last));
     }
 
     private static void LeaveOutNothing(JsonTypeInfo info)

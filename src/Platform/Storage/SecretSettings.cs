@@ -63,7 +63,7 @@ public sealed class SecretSettings : IDisposable
             settings.Delete(key);
     }
 
-    /// <summary>As <see cref="Settings.Load{T}"/>.</summary>
+    /// <summary>As <see cref="Settings.Load{T}"/>, without the copy.</summary>
     public T? Load<T>(string key)
     {
         var text = Text(key);
@@ -71,8 +71,9 @@ public sealed class SecretSettings : IDisposable
             return value;
 
         Set(key + ".damaged", text!);
-        storage.Warn("A secret setting is damaged; it is kept beside");
-        return default;
+        if (storage.TryMend("secret setting", text!, copy: null, out value))
+            Save(key, value);
+        return value;
     }
 
     public void Save<T>(string key, T value) => Set(key, SavedJson.Write(value));

@@ -58,7 +58,10 @@ public sealed class Settings
         storage.Note(new Change(ChangeKind.AllSettings, "", null));
     }
 
-    /// <summary>A record from its saved form. A damaged text is kept under key + ".damaged" and reported; the answer is then none.</summary>
+    /// <summary>
+    /// A record from its saved form. Fields that can't be read are left out; of a text that is damaged as a whole the last good
+    /// start's copy counts, or none. The damaged text is kept under key + ".damaged" and reported.
+    /// </summary>
     public T? Load<T>(string key)
     {
         var text = Text(key);
@@ -66,8 +69,9 @@ public sealed class Settings
             return value;
 
         Set(key + ".damaged", text!);
-        storage.Warn($"The setting {key} is damaged; it is kept as {key}.damaged");
-        return default;
+        if (storage.TryMend($"setting {key}", text!, storage.ReadCopy(key), out value))
+            Save(key, value);
+        return value;
     }
 
     public void Save<T>(string key, T value) => Set(key, SavedJson.Write(value));

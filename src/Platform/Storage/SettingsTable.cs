@@ -5,7 +5,9 @@ namespace Velmarin.Platform;
 /// <summary>The settings on the disk: one table, read once and then only written, by one thread at a time.</summary>
 internal sealed class SettingsTable : IDisposable
 {
-    private const int Damaged = 11, NoDatabase = 26; // the library's error codes
+    /// <summary>The library's error code for a file that another program holds.</summary>
+    public const int Locked = 5;
+    private const int Damaged = 11, NoDatabase = 26;
 
     private readonly SqliteConnection connection;
     private readonly SqliteCommand put;
@@ -13,8 +15,7 @@ internal sealed class SettingsTable : IDisposable
 
     private SettingsTable(string path)
     {
-        // No pooling: it would hold the file open after Dispose.
-        connection = new SqliteConnection($"Data Source={path};Pooling=False;Default Timeout=1");
+        connection = Connect(path, SqliteOpenMode.ReadWriteCreate);
         try
         {
             connection.Open();
@@ -38,6 +39,9 @@ internal sealed class SettingsTable : IDisposable
     /// <summary>What the table held when it was opened.</summary>
     public Dictionary<string, object> Values { get; }
 
+    /// <summary>Whether something else took the place of the settings.</summary>
+    public Damage Damage { get; private init; }
+
     /// <summary>Opens the table. A damaged or lost one is set aside and replaced by the copy of the last good start, or by an empty one.</summary>
     public static SettingsTable Open(string path, Action<string> warn)
     {
@@ -58,7 +62,11 @@ internal sealed class SettingsTable : IDisposable
                     throw new SqliteException("the file is empty or gone", Damaged);
                 }
 
-                return new SettingsTable(path);
+                var table = new SettingsTable(path) { Damage = source == path ? Damage.None : Damage.Older };
+                if (source != path || table.Values.Count > 0 || !HasCopy(path))
+                    return table;
+                table.Dispose(); // all stood in a journal that is gone
+                throw new SqliteException("the file holds nothing", Damaged);
             }
             catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase)
             {
@@ -67,11 +75,34 @@ internal sealed class SettingsTable : IDisposable
             }
         }
 
-        return new SettingsTable(path);
+        return new SettingsTable(path) { Damage = Damage.Lost };
     }
 
     /// <summary>Whether a good start has left a copy.</summary>
     public static bool HasCopy(string path) => File.Exists(Copy(path));
+
+    /// <summary>A text of the copy; none when there is none.</summary>
+    public static string? ReadCopy(string path, string key)
+    {
+        if (!HasCopy(path))
+            return null;
+        try
+        {
+            using var connection = Connect(Copy(path), SqliteOpenMode.ReadOnly);
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "SELECT value FROM settings WHERE key = $key";
+            command.Parameters.AddWithValue("$key", key);
+            return command.ExecuteScalar() as string;
+        }
+        catch (SqliteException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Moves into the table what the last runs left in its journal: a copied or cleaned folder may come without it.</summary>
+    public void EmptyJournal() => Run("PRAGMA wal_checkpoint(TRUNCATE);");
 
     /// <summary>Keeps a copy of the table as it is now, for the day on which it turns out damaged.</summary>
     public void KeepCopy(string path)
@@ -118,6 +149,10 @@ internal sealed class SettingsTable : IDisposable
         delete.Dispose();
         connection.Dispose();
     }
+
+    // No pooling: it would hold the file open after Dispose.
+    private static SqliteConnection Connect(string path, SqliteOpenMode mode) =>
+        new(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false, DefaultTimeout = 1 }.ToString());
 
     private static string Copy(string path) => path + ".last";
 

@@ -2,6 +2,21 @@ using System.Security.Cryptography;
 
 namespace Velmarin.Platform;
 
+/// <summary>How much of what was saved turned out damaged.</summary>
+public enum Damage
+{
+    None,
+
+    /// <summary>Single fields or entries are gone.</summary>
+    Part,
+
+    /// <summary>The copy of the last good start took the place of something.</summary>
+    Older,
+
+    /// <summary>Something begins anew.</summary>
+    Lost,
+}
+
 /// <summary>All that outlives a run. A background writer stores everything in the order of the calls; no frame waits for the disk.</summary>
 public sealed class Storage : IDisposable
 {
@@ -29,6 +44,9 @@ public sealed class Storage : IDisposable
     /// <summary>Whether the disk refused anything in this run. The writer keeps trying.</summary>
     public bool WasRefused => writer is { WasRefused: true };
 
+    /// <summary>What was found damaged in this run, the worst of it.</summary>
+    public Damage Damage { get; private set; }
+
     /// <summary>This frame's writes so far, in their order.</summary>
     internal IReadOnlyList<Change> Unwritten => frame;
 
@@ -36,6 +54,16 @@ public sealed class Storage : IDisposable
 
     /// <summary>Waits until everything is read. Call it before the game's first frame: it may throw a <see cref="StartException"/>.</summary>
     public void Open() => _ = Loaded;
+
+    /// <summary>
+    /// All that matters was read: a copy of the settings is kept, for the day on which they turn out damaged. After a start that
+    /// found damage the former copy stays.
+    /// </summary>
+    public void KeepCopy()
+    {
+        if (Damage == Damage.None)
+            writer?.KeepCopy();
+    }
 
     /// <summary>Waits until all is on the disk; false when the disk refuses. The writer then keeps trying.</summary>
     public bool Flush()
@@ -67,9 +95,26 @@ public sealed class Storage : IDisposable
 
     internal void Warn(string text) => log?.Warning(text);
 
+    /// <summary>A setting's text in the copy of the last good start.</summary>
+    internal string? ReadCopy(string key) => writer?.ReadCopy(key);
+
+    /// <summary>Reads what can be read of a damaged record, else its copy, and reports it.</summary>
+    internal bool TryMend<T>(string name, string text, string? copy, out T? value)
+    {
+        var (found, damage) = SavedJson.TryMend(text, out value) ? ("in part", Damage.Part)
+            : copy is not null && SavedJson.TryMend(copy, out value) ? ("not at all, but its copy", Damage.Older)
+            : ("not at all", Damage.Lost);
+        Warn($"The {name} is damaged. It can be read {found}; the damaged text is kept beside it");
+        Found(damage);
+        return damage != Damage.Lost;
+    }
+
+    private void Found(Damage damage) => Damage = damage > Damage ? damage : Damage;
+
     private Parts Load()
     {
-        var stored = writer?.Stored ?? new Stored([], [], RandomNumberGenerator.GetBytes(32));
+        var stored = writer?.Stored ?? new Stored([], [], RandomNumberGenerator.GetBytes(32), Damage.None);
+        Found(stored.Damage);
         var settings = new Settings(this, stored.Settings);
         return new Parts(settings, new SecretSettings(this, settings, stored.Secret), new RecordFiles(this, stored.Files));
     }

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Velmarin.Platform;
 
 /// <summary>What the disk held at the start.</summary>
-internal sealed record Stored(Dictionary<string, object> Settings, Dictionary<string, byte[]> Files, byte[] Secret);
+internal sealed record Stored(Dictionary<string, object> Settings, Dictionary<string, byte[]> Files, byte[] Secret, Damage Damage);
 
 /// <summary>Reads everything once, then stores all changes in their order, on a thread of its own.</summary>
 internal sealed class StorageWriter : IDisposable
@@ -13,11 +13,12 @@ internal sealed class StorageWriter : IDisposable
     private readonly List<Change> queue = [];
     private readonly TaskCompletionSource<Stored> start = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly string folder;
+    private readonly string path;
     private readonly Log? log;
     private readonly RecordFolder records;
     private readonly FileStream held;
     private readonly Thread thread;
-    private bool called, busy, ending;
+    private bool called, busy, ending, copyWanted;
     private volatile bool wasRefused;
     private int left;
 
@@ -25,6 +26,7 @@ internal sealed class StorageWriter : IDisposable
     public StorageWriter(string folder, Log? log)
     {
         (this.folder, this.log) = (folder, log);
+        path = Path.Combine(folder, "settings.db");
         records = new RecordFolder(Path.Combine(folder, "records"));
         held = Hold(folder);
         thread = new Thread(Work) { Name = "Storage", IsBackground = true };
@@ -45,6 +47,18 @@ internal sealed class StorageWriter : IDisposable
             Monitor.PulseAll(gate);
         }
     }
+
+    /// <summary>Copies the settings once what was added so far is stored.</summary>
+    public void KeepCopy()
+    {
+        lock (gate)
+        {
+            called = copyWanted = true;
+            Monitor.PulseAll(gate);
+        }
+    }
+
+    public string? ReadCopy(string key) => SettingsTable.ReadCopy(path, key);
 
     /// <summary>Waits until all is on the disk. False when the disk refuses; the writer then keeps trying.</summary>
     public bool Flush()
@@ -94,6 +108,8 @@ internal sealed class StorageWriter : IDisposable
 
     private static StartException CannotUse(string path, Exception error)
     {
+        if (error is SqliteException { SqliteErrorCode: SettingsTable.Locked })
+            return new($"Another program uses {path}: close it, then start the game again.", error);
         var otherwise = SettingsTable.HasCopy(path) ? ", or move it away to go on from the copy of an earlier start" : "";
         return new($"The game can't use {path} ({error.Message.TrimEnd('.')}): make it yours to read and write{otherwise}.", error);
     }
@@ -101,7 +117,6 @@ internal sealed class StorageWriter : IDisposable
     private void Work()
     {
         SettingsTable table;
-        var path = Path.Combine(folder, "settings.db");
         try
         {
             table = SettingsTable.Open(path, Warn);
@@ -116,7 +131,7 @@ internal sealed class StorageWriter : IDisposable
         {
             try
             {
-                start.SetResult(new Stored(table.Values, records.ReadAll(Warn), ReadSecret()));
+                start.SetResult(new Stored(table.Values, records.ReadAll(Warn), ReadSecret(), table.Damage));
             }
             catch (Exception error) when (IsRefusal(error))
             {
@@ -124,15 +139,7 @@ internal sealed class StorageWriter : IDisposable
                 return;
             }
 
-            try
-            {
-                table.KeepCopy(path);
-            }
-            catch (Exception error) when (IsRefusal(error))
-            {
-                Warn($"No copy of the settings could be made: {error.Message}");
-            }
-
+            Try(table.EmptyJournal, "The journal of the settings stays");
             Write(table);
         }
     }
@@ -156,6 +163,7 @@ internal sealed class StorageWriter : IDisposable
         var batch = new List<Change>();
         while (true)
         {
+            bool isCopyWanted;
             lock (gate)
             {
                 // With something left over by a full disk, try again every second.
@@ -164,15 +172,30 @@ internal sealed class StorageWriter : IDisposable
                     return;
                 batch.AddRange(queue);
                 queue.Clear();
+                (isCopyWanted, copyWanted) = (copyWanted, false);
                 (called, busy) = (false, true);
             }
 
             TryStore(table, batch);
+            if (isCopyWanted)
+                Try(() => table.KeepCopy(path), "No copy of the settings could be made");
             lock (gate)
             {
                 (busy, left) = (false, batch.Count);
                 Monitor.PulseAll(gate);
             }
+        }
+    }
+
+    private void Try(Action work, string failure)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error) when (IsRefusal(error))
+        {
+            Warn($"{failure}: {error.Message}");
         }
     }
 

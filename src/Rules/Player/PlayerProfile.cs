@@ -31,8 +31,14 @@ public static class PlayerProfile
     /// <summary>The profile is about to be written: what belongs to it is written now, and both are stored or neither.</summary>
     public static Signal Writing => Run.Writing;
 
-    /// <summary>The stored profile; none when there is none. A damaged one is kept aside.</summary>
-    public static UserProfileVo? Read() => SimpleLocalStorage.Get<UserProfileVo>(Key);
+    /// <summary>The stored profile; none when there is none. What is damaged of it is left out.</summary>
+    public static UserProfileVo? Read()
+    {
+        var profile = SimpleLocalStorage.Get<UserProfileVo>(Key);
+        if (profile is not null) // nobody who was stored is new, also when the count itself was damaged
+            (profile.SessionCounter, profile.PlayerLevel) = (Math.Max(profile.SessionCounter, 1), Math.Max(profile.PlayerLevel, 1));
+        return profile;
+    }
 
     /// <summary>Writes the profile if it changed.</summary>
     public static void Save()

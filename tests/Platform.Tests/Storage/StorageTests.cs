@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Velmarin.Platform.Tests;
 
 public sealed class StorageTests : IDisposable
@@ -70,6 +72,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("empty")]
     [InlineData("empty beside its journal")]
     [InlineData("gone")]
+    [InlineData("all in a lost journal")]
     public void Damaged_files_never_stop_the_start(string damage)
     {
         using (var storage = new Storage(folder.Folders))
@@ -77,9 +80,9 @@ public sealed class StorageTests : IDisposable
             for (var i = 0; i < 500; i++)
                 storage.Settings.Set($"key{i}", new string('x', 200));
             storage.Files.Write("a.json", "[1,2,3]");
+            storage.KeepCopy();
         }
 
-        using (new Storage(folder.Folders)) { } // a good start keeps a copy
         var path = folder.File("settings.db");
         var bytes = File.ReadAllBytes(path);
         File.WriteAllBytes(path, damage switch
@@ -89,6 +92,8 @@ public sealed class StorageTests : IDisposable
             "zeroed" => [.. bytes[..(bytes.Length / 2)], .. new byte[bytes.Length / 2]],
             _ => [],
         });
+        if (damage == "all in a lost journal")
+            File.WriteAllBytes(path, EmptyDatabase());
         if (damage == "gone")
             File.Delete(path);
         if (damage == "empty beside its journal")
@@ -99,13 +104,51 @@ public sealed class StorageTests : IDisposable
         using (var storage = new Storage(folder.Folders))
         {
             Assert.True(storage.Settings.Has("key499"));
+            Assert.Equal(Damage.Older, storage.Damage);
             Assert.Null(storage.Files.Load<int[]>("a.json"));
+            Assert.Equal(Damage.Lost, storage.Damage);
             Assert.Equal("[1,2", storage.Files.Read("a.json.damaged"));
             storage.Settings.Set("new", 1);
         }
 
         using var again = new Storage(folder.Folders);
         Assert.Equal(1, again.Settings.Int("new"));
+    }
+
+    [Fact]
+    public void A_start_takes_in_what_a_crash_left_in_the_journal()
+    {
+        using (var storage = new Storage(folder.Folders))
+        {
+            storage.Settings.Set("coins", 5);
+            storage.Flush();
+            using var crashed = folder.Copy();
+            using (var next = new Storage(crashed.Folders))
+            {
+                next.Open();
+                next.Flush();
+                using var cleaned = crashed.Copy();
+                File.Delete(cleaned.File("settings.db-wal"));
+                using var last = new Storage(cleaned.Folders);
+                Assert.Equal(5, last.Settings.Int("coins"));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_database_that_another_program_holds_is_not_to_be_moved_away()
+    {
+        using (var storage = new Storage(folder.Folders))
+            storage.KeepCopy();
+        using var other = new SqliteConnection($"Data Source={folder.File("settings.db")};Pooling=False");
+        other.Open();
+        using var hold = other.CreateCommand();
+        hold.CommandText = "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE;";
+        hold.ExecuteNonQuery();
+
+        using var refused = new Storage(folder.Folders);
+        var error = Assert.Throws<StartException>(refused.Open);
+        Assert.Contains("Another program uses", error.Message, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -198,11 +241,36 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_log_that_cannot_be_written_ends_nothing()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has a disk that is always full");
+        Directory.CreateDirectory(folder.File("logs"));
+        File.CreateSymbolicLink(folder.File("logs/game.log"), "/dev/full");
+        using var world = new World(WorldSeams.Quiet() with { Data = folder.Folders });
+        world.Log.Info("one line");
+    }
+
+    [Fact]
     public void Folders_follow_the_users_wishes()
     {
         var folders = DataFolders.Find(null, name => name == "XDG_DATA_HOME" ? "/big" : name == "XDG_CACHE_HOME" ? "relative" : null);
         Assert.Equal("/big/velmarin-slots", folders.Data);
         Assert.EndsWith("/.cache/velmarin-slots", folders.Cache, StringComparison.Ordinal);
         Assert.EndsWith("/.local/state/velmarin-slots", folders.Logs, StringComparison.Ordinal);
+    }
+
+    /// <summary>What the settings' file is as long as all stands in its journal.</summary>
+    private byte[] EmptyDatabase()
+    {
+        var path = folder.File("empty.db");
+        using (var connection = new SqliteConnection($"Data Source={path};Pooling=False"))
+        {
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "PRAGMA journal_mode = WAL; VACUUM;";
+            command.ExecuteNonQuery();
+        }
+
+        return File.ReadAllBytes(path);
     }
 }

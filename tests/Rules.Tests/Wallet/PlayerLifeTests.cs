@@ -148,6 +148,27 @@ public sealed class PlayerLifeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("\"SessionCounter\":1,", "\"SessionCounter\":\"one\",", Damage.Part)]
+    [InlineData("}", "", Damage.Older)]
+    public void A_damaged_profile_makes_nobody_a_new_player(string sound, string damaged, Damage found)
+    {
+        var run = new EconomyRun(folder);
+        ProfileHelper.AddSoftCurrency(5);
+        PlayerProfile.Save();
+        run.Driver.World.Storage.KeepCopy();
+        run.Quit();
+        using (var world = new World(WorldSeams.Quiet() with { Data = folder.Folders }))
+            world.Storage.Settings.Set("UserProfileVo", world.Storage.Settings.Text("UserProfileVo")!.Replace(sound, damaged, StringComparison.Ordinal));
+        var copy = File.ReadAllBytes(folder.File("settings.db.last"));
+
+        using var next = new EconomyRun(folder);
+        Assert.Equal((200_005, 2, found), (Profile.SoftCurrency, Profile.SessionCounter, next.Driver.World.Storage.Damage));
+        next.Driver.World.Storage.KeepCopy();
+        next.Driver.World.Storage.Flush();
+        Assert.Equal(copy, File.ReadAllBytes(folder.File("settings.db.last")));
+    }
+
     /// <summary>The saved profile without what each start counts.</summary>
     private static string Owned()
     {

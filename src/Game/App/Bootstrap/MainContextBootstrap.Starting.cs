@@ -38,6 +38,7 @@ public sealed partial class MainContextBootstrap
         UserModel = UserModel.Instance;
         InitServices();
         CityRecord.Start();
+        World.Current.Storage.KeepCopy(); // the player and his city could be read
         LuckySpin.Start();
         IncomeControler.Instance!.AddBonus = ModificatorService.Instance!.Get<BuildingsVipModificator>()!.CalculateReturn;
         InitScripts();
