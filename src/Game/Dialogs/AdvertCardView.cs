@@ -14,7 +14,6 @@ public sealed class AdvertCardView : Component
     private AdvertKind kind;
     private double left = Seconds;
     private int shownSeconds = -1;
-    private bool backWasOff;
 
     public required Button PlayButton { get; init; }
     public required Button CloseButton { get; init; }
@@ -35,13 +34,12 @@ public sealed class AdvertCardView : Component
         PlayButton.OnClick(OnPlay);
         CloseButton.OnClick(() => Object.Destroy());
         CloseButton.Object.Active = false;
-        backWasOff = ScreenHolder.Instance?.m_DisableBackButton ?? false;
-        ScreenHolder.Instance?.DisableBackButton(true);
+        ScreenHolder.Instance?.DisableBackButton(this, true);
     }
 
     protected override void HandleDestroyed()
     {
-        ScreenHolder.Instance?.DisableBackButton(backWasOff);
+        ScreenHolder.Instance?.DisableBackButton(this, false);
         World.Current.Input.IgnoreEcho();
         var report = happened;
         happened = null;

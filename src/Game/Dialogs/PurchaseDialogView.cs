@@ -8,7 +8,6 @@ namespace Velmarin.Game.Dialogs;
 public sealed class PurchaseDialogView : Component
 {
     private Action<bool>? answer;
-    private bool backWasOff;
 
     /// <summary>The player is being asked.</summary>
     public static bool IsOpen => World.Current.Peek<PurchaseDialogView>()?.answer is not null;
@@ -33,14 +32,13 @@ public sealed class PurchaseDialogView : Component
         BuyButton.Clicked.Add(OnBuy);
         CancelButton.Clicked.Add(OnCancel);
         CloseButton.Clicked.Add(OnCancel);
-        backWasOff = ScreenHolder.Instance?.m_DisableBackButton ?? false;
-        ScreenHolder.Instance?.DisableBackButton(true); // the key is for this dialog, not for the popup below
+        ScreenHolder.Instance?.DisableBackButton(this, true); // the key is for this dialog, not for the popup below
         Panel.PopIn(0.4f);
     }
 
     protected override void HandleDestroyed()
     {
-        ScreenHolder.Instance?.DisableBackButton(backWasOff);
+        ScreenHolder.Instance?.DisableBackButton(this, false);
         World.Current.Input.IgnoreEcho();
         Answer(false);
         base.HandleDestroyed();

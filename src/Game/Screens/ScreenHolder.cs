@@ -15,6 +15,7 @@ public sealed partial class ScreenHolder : Component
 
     private readonly List<ScreenItem> _screens = [];
     private readonly List<ScreenItem> _openedPopups = [];
+    private readonly Locks backLocks = new();
 
     /// <summary>None before it is made.</summary>
     public static ScreenHolder Instance => World.Current.Peek<ScreenHolder>()!;
@@ -22,8 +23,8 @@ public sealed partial class ScreenHolder : Component
     /// <summary>The loading overlay.</summary>
     public SceneObject? PreloaderContailer { get; set; }
 
-    /// <summary>The back key does nothing while set.</summary>
-    public bool m_DisableBackButton { get; set; }
+    /// <summary>The back key does nothing while anybody keeps it off.</summary>
+    public bool m_DisableBackButton => backLocks.IsHeld;
 
     /// <summary>The full screen; none before the first.</summary>
     public ScreenItem? currentScreenItem { get; private set; }
@@ -93,7 +94,8 @@ public sealed partial class ScreenHolder : Component
 
     public void HideLoading() => PreloaderContailer.Deactivate();
 
-    public void DisableBackButton(bool disable) => m_DisableBackButton = disable;
+    /// <summary>Keeps the back key off for this owner, or no longer. Others may still keep it off.</summary>
+    public void DisableBackButton(IDestroyable owner, bool disable) => backLocks.Set(owner, disable);
 
     protected override void HandleCreated()
     {

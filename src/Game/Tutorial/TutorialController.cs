@@ -69,7 +69,7 @@ public sealed class TutorialController : Component
         _currentTutorial.Deactivate();
         _currentTutorial = overlay;
         overlay.Active = true;
-        ScreenHolder.Instance.m_DisableBackButton = true;
+        ScreenHolder.Instance.DisableBackButton(this, true);
         if (prefabId == SelectGame)
             Invoke(PrepareMachine, ReadingSeconds);
     }
@@ -80,11 +80,7 @@ public sealed class TutorialController : Component
         if (tutorialPrefrabId != _lastPrefaId)
             return; // tapped already
         SoundModelNew.Instance?.Play(SoundModelNew.Click);
-        IsRunning = false;
-        var overlay = _currentTutorial;
-        _currentTutorial = null;
-        _lastPrefaId = "";
-        ScreenHolder.Instance.m_DisableBackButton = false;
+        var overlay = End();
         AnalyticsWrapper.TrackTutorialStep("click_" + tutorialPrefrabId);
 
         var profile = UserModel.Instance.UserProfileVo;
@@ -116,10 +112,25 @@ public sealed class TutorialController : Component
         profile.Save();
     }
 
+    /// <summary>What the overlay speaks of has gone, and it goes too, its step undone. Another one stays.</summary>
+    public void Leave(string prefabId)
+    {
+        if (prefabId == _lastPrefaId)
+            End().Deactivate();
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
         World.Current.Set(this);
+    }
+
+    private SceneObject? End()
+    {
+        var overlay = _currentTutorial;
+        (_currentTutorial, _lastPrefaId, IsRunning) = (null, "", false);
+        ScreenHolder.Instance.DisableBackButton(this, false);
+        return overlay;
     }
 
     private void PrepareMachine()

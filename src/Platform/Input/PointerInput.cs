@@ -7,7 +7,7 @@ public sealed class PointerInput
     private const float EchoSeconds = 0.25f;
     private const float EchoDistance = 40;
     private const double LongestFrame = 0.05;
-    private readonly List<IDestroyable> blockers = [];
+    private readonly Locks locks = new();
     private readonly List<ScrollView> scrollViews = [];
     private readonly KeyPress keyPress = new();
     private List<InputEvent> waiting = [];
@@ -55,29 +55,12 @@ public sealed class PointerInput
         }
     }
 
-    public bool IsBlocked
-    {
-        get
-        {
-            for (var i = blockers.Count - 1; i >= 0; i--)
-            {
-                if (blockers[i].IsDestroyed)
-                    blockers.RemoveAt(i);
-            }
-
-            return blockers.Count > 0;
-        }
-    }
+    public bool IsBlocked => locks.IsHeld;
 
     /// <summary>No press begins while any living owner blocks.</summary>
-    public void Block(IDestroyable owner)
-    {
-        ArgumentNullException.ThrowIfNull(owner);
-        if (!blockers.Contains(owner))
-            blockers.Add(owner);
-    }
+    public void Block(IDestroyable owner) => locks.Set(owner, isHeld: true);
 
-    public void Unblock(IDestroyable owner) => blockers.Remove(owner);
+    public void Unblock(IDestroyable owner) => locks.Set(owner, isHeld: false);
 
     /// <summary>
     /// What the player has tapped goes: for a moment another press at that place was still meant for it and reaches nothing, so that

@@ -92,6 +92,22 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((start + 2 * bonus, 2), (Profile.SoftCurrency, Profile.ShopBonusCollected));
     }
 
+    [Fact]
+    public void The_bonus_hint_keeps_out_of_a_purchase_and_goes_with_the_shop()
+    {
+        Driver.Tap("BuyCoins").RunSeconds(0.4).Tap("Pack1/Buy").WaitFor("PurchaseDialog");
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Cancel").RunSeconds(1);
+        Assert.False(TutorialController.IsRunning);
+        ScreenHolder.Instance.CloseAllPopups();
+        Driver.RunSeconds(8); // the notice has gone
+
+        Driver.Tap("BuyCoins").WaitFor("ShopBonus");
+        ScreenHolder.Instance.CloseAllPopups();
+        Driver.RunSeconds(1);
+        Assert.Null(Driver.Find("ShopBonus"));
+        Assert.Equal((false, false), (TutorialController.IsRunning, ScreenHolder.Instance.m_DisableBackButton));
+    }
+
     /// <summary>The player was away, and is back.</summary>
     private void Wait(double hours)
     {

@@ -94,11 +94,13 @@ public sealed class ScreenHolderTests
         test.Driver.Back().Back();
         Assert.Equal(("Stubborn", 1), (test.Seen, stubborn.BackKeys));
 
-        test.Screens.m_DisableBackButton = true;
+        test.Screens.DisableBackButton(stubborn, true);
+        test.Screens.DisableBackButton(test.Screens, true);
+        test.Screens.DisableBackButton(stubborn, false); // the other still keeps it
         test.Driver.Back();
         Assert.Equal(1, stubborn.BackKeys);
 
-        test.Screens.m_DisableBackButton = false;
+        test.Screens.DisableBackButton(test.Screens, false);
         test.Screens.CloseAllPopups();
         test.Driver.Back();
         Assert.Equal("Exit", test.Seen);

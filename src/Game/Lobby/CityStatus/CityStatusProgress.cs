@@ -167,7 +167,7 @@ public sealed class CityStatusProgress : Component
             return;
         m_LevelUp = true;
         AnalyticsWrapper.TrackNewCityStatus();
-        ScreenHolder.Instance.m_DisableBackButton = true;
+        ScreenHolder.Instance.DisableBackButton(this, true);
         CanvasScalerCustom.Instance?.DisableMouseEvents(true);
         LEVEL_UP_START.Dispatch();
     }
@@ -175,7 +175,7 @@ public sealed class CityStatusProgress : Component
     private void UnlockItems()
     {
         m_LevelUp = false;
-        ScreenHolder.Instance.m_DisableBackButton = false;
+        ScreenHolder.Instance.DisableBackButton(this, false);
         CanvasScalerCustom.Instance?.DisableMouseEvents(false);
         LEVEL_UP_END.Dispatch();
     }

@@ -63,6 +63,7 @@ public sealed class ShopPopupView : PopupView
     {
         base.Close();
         Tweens.Kill(Panel);
+        TutorialController.Instance?.Leave(TutorialController.CollectShopBonus);
         foreach (var item in ShopItemList)
             item.Close();
     }
@@ -105,7 +106,8 @@ public sealed class ShopPopupView : PopupView
 
     private void FadeInComplete()
     {
-        if (ShopBonus.NeedsHint())
+        var isFree = !StoreClient.Instance.IsBuying && ScreenHolder.Instance.openedPopups is [.., { Screen: var top }] && top == this;
+        if (isFree && ShopBonus.NeedsHint())
             TutorialController.Instance?.ShowTutorialGameObject(TutorialController.CollectShopBonus);
         else
             AnimateOnOpen();

@@ -86,10 +86,10 @@ public sealed class DevilFeatureGame : FeatureGame
 
     private static void OpenInfoPopUp() => ScreenHolder.Instance.ShowScreen<EnterToDevilView>();
 
-    private static void BlockInput(bool isBlocked)
+    private void BlockInput(bool isBlocked)
     {
         CanvasScalerCustom.Instance?.DisableMouseEvents(isBlocked);
-        ScreenHolder.Instance.m_DisableBackButton = isBlocked;
+        ScreenHolder.Instance.DisableBackButton(this, isBlocked);
     }
 
     private void Win()
