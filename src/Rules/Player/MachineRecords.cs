@@ -66,6 +66,10 @@ public sealed class SizzlingJackpotCollectingVo : SlotIdentifyVo
     public string? OwedWheel;
     public long OwedWheelBet;
 
+    /// <summary>Where that wheel stops, and the coins it pays there; 0 before it turns.</summary>
+    public int OwedWheelField;
+    public long OwedWheelCoins;
+
     public sealed class Item
     {
         public string? JackpotId;
@@ -94,6 +98,9 @@ public sealed class DevilFeatureGameVo : SlotIdentifyVo
     public long BankrotBet;
     public int MiniGameDevilNumber;
     public int MiniGamePlayerNumber;
+
+    /// <summary>What the devil asks for; 0 unless he has won the last throw.</summary>
+    public long MiniGameLoss;
     public int BalanceWinNumber;
     public int DevilTotalWins;
     public int PlayerTotalWins;

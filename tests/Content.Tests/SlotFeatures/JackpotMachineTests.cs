@@ -27,7 +27,7 @@ public sealed class JackpotMachineTests : IDisposable
     public void A_full_jackpot_opens_its_wheel_whose_free_spins_outlive_a_restart()
     {
         long bet;
-        int won;
+        int won, field;
         using (var game = OpenWheel())
         {
             bet = game.Engine.Bet;
@@ -35,10 +35,20 @@ public sealed class JackpotMachineTests : IDisposable
         }
 
         // Ended before the wheel was turned: it comes with the next spin.
-        using (var game = new MachineGame(Sizzling, folder.Folders))
+        using (var game = new MachineGame(Sizzling, folder.Folders, seed: 2))
+        {
+            game.Driver.Tap("Spin");
+            StartWheel(game);
+            field = Record.OwedWheelField;
+            game.Driver.RunSeconds(3);
+        }
+
+        // Ended while it turned: it stops where it would have stopped.
+        using (var game = new MachineGame(Sizzling, folder.Folders, seed: 3))
         {
             game.Driver.Tap("Spin");
             won = TurnWheel(game);
+            Assert.Equal(field, ((AJackpotPopUpView)ScreenHolder.Instance.openedPopups[0].Screen!)._WheelEngine.SelectedId);
             Assert.Equal((null, won), (Record.OwedWheel, Record.FreeSpins));
             Assert.Contains(won, new[] { 35, 45 }); // the first one is settled
         }
@@ -100,6 +110,16 @@ public sealed class JackpotMachineTests : IDisposable
     }
 
     [Fact]
+    public void The_first_look_leaves_the_jackpots_their_head_start()
+    {
+        using var game = new MachineGame(Sizzling);
+        var start = AllDefinitions.JackpotSlot;
+        Assert.Equal(
+            [start.SIZZLING_JACKPOT_SMALL_MINOR_SPIN_INDEX_START_VALUE, start.SIZZLING_JACKPOT_SMALL_MAJOR_SPIN_INDEX_START_VALUE],
+            Record.Jackpots[..2].Select(jackpot => jackpot.SpinIndexSiceLastJackpot));
+    }
+
+    [Fact]
     public void Tile_window_and_machine_show_the_same_jackpot()
     {
         using var game = new MachineGame(Sizzling);
@@ -158,8 +178,7 @@ public sealed class JackpotMachineTests : IDisposable
     /// <summary>Answers the number on the field at which it stops.</summary>
     private static int TurnWheel(MachineGame game)
     {
-        game.Driver.RunUntil(() => game.Driver.Find("JackpotWheel/Panel/Spin")?.Get<Button>() is { Interactable: true }).RunSeconds(0.6);
-        game.Driver.Tap("JackpotWheel/Panel/Spin").Tap(new Vector2(0, -338)); // the second tap finds nothing
+        StartWheel(game);
         var wheel = (AJackpotPopUpView)ScreenHolder.Instance.openedPopups[^1].Screen!;
         var angle = 0f;
         wheel._WheelEngine._SIGNAL_COMPLETED.Add(_ => angle = wheel._WheelEngine.BodyWheel.LocalAngle);
@@ -167,6 +186,12 @@ public sealed class JackpotMachineTests : IDisposable
         var field = (int)MathF.Round(Angles.To360(-angle) / 15) % 24;
         var text = wheel._JackpotItemOnWheel[(field + 23) % 24].Text;
         return int.TryParse(text, NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var number) ? number : 0;
+    }
+
+    private static void StartWheel(MachineGame game)
+    {
+        game.Driver.RunUntil(() => game.Driver.Find("JackpotWheel/Panel/Spin")?.Get<Button>() is { Interactable: true }).RunSeconds(0.6);
+        game.Driver.Tap("JackpotWheel/Panel/Spin").Tap(new Vector2(0, -338)); // the second tap finds nothing
     }
 
     private static void Play(MachineGame game, Func<bool> until)

@@ -35,7 +35,7 @@ public sealed class DevilDuelTests : IDisposable
         var record = new DevilFeatureGameVo { HPCurrent = 1, TotalBetCoins = bets, TotalBankrotCoins = taken, Jackpot = 500 };
         var sums = new DevilSums(record, Balance, new(1));
         Assert.Equal(expected, sums.GetBankrotCreditsFromBet(100, 10));
-        Assert.Equal(new DevilLoss(60, 15, 500), sums.Lose(100, 10, coins: 60)); // the player has no more
+        Assert.Equal(new DevilLoss(60, 15, 500), sums.Lose(expected, coins: 60)); // the player has no more
         Assert.Equal((taken + expected, 515), (record.TotalBankrotCoins, record.Jackpot));
     }
 
@@ -70,12 +70,13 @@ public sealed class DevilDuelTests : IDisposable
     {
         for (var last = 1; last <= 3; last++)
         {
-            long coins, jackpot;
+            long coins, jackpot, asked = 0;
             using (var run = new EconomyRun(folder))
             {
                 ProfileHelper.AddSoftCurrency(10_000_000 - ProfileHelper.GetSoftCurrency());
                 var record = DevilDuel.Find(Slot);
-                (record.HPCurrent, record.Jackpot, record.BankrotMiniGame) = (1, 5_000_000, false);
+                (record.HPCurrent, record.Jackpot, record.BankrotMiniGame) = (isWon ? 1 : 9, 5_000_000, false);
+                record.TotalBetCoins = 30_000_000; // the devil may take much or little
                 (record.PlayerTotalWins, record.DevilTotalWins) = (isWon ? 0 : 2, 0);
                 PlayerProfile.Save();
                 PlayerProfile.AutoSave = false; // a machine is open
@@ -85,6 +86,7 @@ public sealed class DevilDuelTests : IDisposable
                 Assert.False(duel.IsThrown);
                 if (last >= 2)
                     duel.Throw();
+                asked = duel.Record.MiniGameLoss;
                 if (last >= 3)
                     Settle(duel);
                 World.Current.Storage.Flush();
@@ -105,7 +107,9 @@ public sealed class DevilDuelTests : IDisposable
                 if (isWon)
                     Assert.Equal((coins + jackpot, 9), (ProfileHelper.GetSoftCurrency(), duel.Record.HPCurrent));
                 else
-                    Assert.Equal((coins - duel.Record.TotalBankrotCoins, jackpot + duel.Record.TotalBankrotCoins / 4, 1), (ProfileHelper.GetSoftCurrency(), duel.Record.Jackpot, duel.Record.HPCurrent));
+                    Assert.Equal((coins - duel.Record.TotalBankrotCoins, jackpot + duel.Record.TotalBankrotCoins / 4, 9), (ProfileHelper.GetSoftCurrency(), duel.Record.Jackpot, duel.Record.HPCurrent));
+                if (!isWon && last >= 2)
+                    Assert.Equal(asked, duel.Record.TotalBankrotCoins); // known since the throw
                 duel.Record.TotalBankrotCoins = 0;
                 PlayerProfile.Current.Save();
                 PlayerProfile.Save();

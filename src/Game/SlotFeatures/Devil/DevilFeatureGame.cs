@@ -143,6 +143,7 @@ public sealed class DevilFeatureGame : FeatureGame
     private IEnumerator<Wait> Process()
     {
         engine.RefreshTimeScale(false);
+        duel.Start(engine.Bet); // before it is seen: nobody gets out of it by ending the game
         var head = engine.SlotData.SymbolPayTables!.Find(table => table.IsType(ESymbolType.Scatter))?.ItemType;
         heads.Clear();
         foreach (var reel in engine.Cylinders)
@@ -160,7 +161,6 @@ public sealed class DevilFeatureGame : FeatureGame
             yield return Wait.Seconds(heads[^1].GetAnimationDuration(heads.Count, 0, 0));
         foreach (var cell in heads)
             cell.ResetAnimation();
-        duel.Start(engine.Bet);
         yield return Wait.For(engine.Coroutines.Run(Fight()));
     }
 

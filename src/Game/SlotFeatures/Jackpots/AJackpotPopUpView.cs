@@ -96,12 +96,14 @@ public abstract class AJackpotPopUpView : ScreenView
     {
         SpinButton.Interactable = false;
         SpinButton.Object.Active = false;
+        _WheelEngine.SettledId = record.OwedWheelField;
         _WheelEngine.Spin();
+        JackpotWheelPrizes.Settle(record, GetField(_WheelEngine.SelectedId)); // who ends the game now finds the same field
     }
 
     protected virtual void SpinCompleted(int id)
     {
-        prize = JackpotWheelPrizes.Pay(record, _WheelEngine._DefitionList.Find(field => field._Id == id)!);
+        prize = JackpotWheelPrizes.Pay(record, GetField(id));
         WinAnimation.LocalAngle = Angles.To180(_WheelEngine.BodyWheel.LocalAngle + 360f / Fields * _WheelEngine._Ids.IndexOf(id)); // the wheel stands anywhere in its field
         WinAnimation.Active = true;
         AnalyticsWrapper.TrackJackpotWon(ScreenHolder.GetPathId(GetType()), prize.JackpotId ?? (prize.FreeSpins > 0 ? "free_games" : "price"), prize.Coins, prize.FreeSpins, record.SlotId!);
@@ -147,6 +149,8 @@ public abstract class AJackpotPopUpView : ScreenView
 
         void SetUp(JackpotWinPopUpView view) => view.SetParams(prize.Coins, prize.JackpotId!);
     }
+
+    private JackpotWheelDefinition GetField(int id) => _WheelEngine._DefitionList.Find(field => field._Id == id)!;
 
     private string GetText(JackpotWheelDefinition field) => field switch
     {

@@ -101,6 +101,7 @@ public sealed class JackpotContainer : Component
 
     public void AnimationBreak()
     {
+        _Current = 0;
         Jump();
         Tweens.Kill(_WaterMask);
         _WaterMask.LocalYTo(0, BreakSeconds).Ease(Ease.InQuad).Id(MasterEngine.TweensId);

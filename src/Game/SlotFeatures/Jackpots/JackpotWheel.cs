@@ -13,12 +13,16 @@ public sealed class JackpotWheel : WheelEngine
     /// <summary>The fields in use, by rising id.</summary>
     public List<JackpotWheelDefinition> _DefitionList { get; set; } = [];
 
+    /// <summary>The field that an earlier start of this wheel has drawn; 0 leaves it to chance.</summary>
+    public int SettledId { get; set; }
+
     public override void Spin()
     {
         SoundModelNew.Instance?.Play(StartSound);
         base.Spin();
     }
 
-    public override int GetRandomId() =>
-        Randomizer.RandomWithProbability([.. _DefitionList.Select(field => new ProbabilityItem<int>(field._Probability, field._Id))]).Value;
+    public override int GetRandomId() => SettledId > 0
+        ? SettledId
+        : Randomizer.RandomWithProbability([.. _DefitionList.Select(field => new ProbabilityItem<int>(field._Probability, field._Id))]).Value;
 }

@@ -130,7 +130,8 @@ public sealed class SizzlingJackpotCollecting : Collecting
         }
 
         RefreshJackpotContainers();
-        jackpots.ChangeTier(JackpotSymbols.GetTier(slotId, dataSave.LastBet), tier);
+        if (dataSave.LastBet > 0) // else it opens for the first time: its jackpots keep their head start
+            jackpots.ChangeTier(JackpotSymbols.GetTier(slotId, dataSave.LastBet), tier);
         dataSave.LastBet = engine.Bet;
         PlayerProfile.Current.Save();
     }
@@ -193,7 +194,11 @@ public sealed class SizzlingJackpotCollecting : Collecting
         }
 
         if (isLit)
+        {
+            RefreshJackpotContainers(); // a broken one may have caught more symbols
             OnLit.Dispatch(false);
+        }
+
         CanContinue = true;
     }
 
@@ -232,7 +237,6 @@ public sealed class SizzlingJackpotCollecting : Collecting
         }
 
         yield return PopupWait.OpenedAndClosed(engine.Coroutines);
-        RefreshJackpotContainers();
 
         void SetUp(AJackpotPopUpView wheel) => wheel.SetParams(dataSave);
     }

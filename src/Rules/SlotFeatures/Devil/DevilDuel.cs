@@ -49,13 +49,15 @@ public sealed class DevilDuel
     public void Start(long bet)
     {
         (Record.BankrotMiniGame, Record.BankrotBet) = (true, bet);
-        (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber) = (0, 0); // else a restart would play the last duel again
+        (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber, Record.MiniGameLoss) = (0, 0, 0); // else a restart would play the last duel again
         PlayerProfile.SaveNow();
     }
 
+    /// <summary>Draws the dice, and what the devil takes if he has won.</summary>
     public DuelWinner Throw()
     {
         var winner = dice.Throw();
+        Record.MiniGameLoss = winner == DuelWinner.Devil ? sums.GetBankrotCreditsFromBet(Record.BankrotBet, ProfileHelper.BetInfo.MinBet) : 0;
         PlayerProfile.SaveNow();
         return winner;
     }
@@ -73,7 +75,7 @@ public sealed class DevilDuel
     public DevilLoss Lose()
     {
         Record.BankrotMiniGame = false;
-        var loss = sums.Lose(Record.BankrotBet, ProfileHelper.BetInfo.MinBet, ProfileHelper.GetSoftCurrency());
+        var loss = sums.Lose(Record.MiniGameLoss, ProfileHelper.GetSoftCurrency());
         Move(-loss.Taken, "", isShownLater: false);
         return loss;
     }

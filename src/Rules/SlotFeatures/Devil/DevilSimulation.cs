@@ -31,7 +31,7 @@ public sealed class DevilSimulation : ISimulatedFeature
         do
             winner = dice.Throw();
         while (winner == DuelWinner.None);
-        var coins = winner == DuelWinner.Player ? sums.Win() : -sums.Lose(Bet, MinBet, long.MaxValue).Taken;
+        var coins = winner == DuelWinner.Player ? sums.Win() : -sums.Lose(sums.GetBankrotCreditsFromBet(Bet, MinBet), long.MaxValue).Taken;
         return new((double)coins / Bet, 0);
     }
 }

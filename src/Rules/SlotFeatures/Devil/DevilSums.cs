@@ -46,9 +46,8 @@ public sealed class DevilSums(DevilFeatureGameVo record, DevilSlot balance, Rand
     }
 
     /// <summary>The devil takes coins, never more than there are; a part of them goes into the jackpot.</summary>
-    public DevilLoss Lose(long bet, long minBet, long coins)
+    public DevilLoss Lose(long asked, long coins)
     {
-        var asked = GetBankrotCreditsFromBet(bet, minBet);
         record.TotalBankrotCoins += asked;
         var taken = Math.Clamp(asked, 0, Math.Max(0, coins));
         var loss = new DevilLoss(taken, (long)(balance.DEVIL_KOEF_Z_BANKROTU_DO_JACKPOTU * taken), record.Jackpot);

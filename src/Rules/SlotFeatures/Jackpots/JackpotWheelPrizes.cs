@@ -34,14 +34,25 @@ public static class JackpotWheelPrizes
         PlayerProfile.SaveNow();
     }
 
-    /// <summary>Pays the owed wheel's field, once. The caller lets the coins fly to the shown balance.</summary>
+    /// <summary>The owed wheel turns to a field: that is its prize from now on, also over a restart.</summary>
+    public static void Settle(SizzlingJackpotCollectingVo record, JackpotWheelDefinition field)
+    {
+        if (record.OwedWheel is null || record.OwedWheelField == field._Id)
+            return; // it turns again, to the same field
+        var (jackpot, bet) = (field._JackpotId, record.OwedWheelBet);
+        record.OwedWheelField = field._Id;
+        record.OwedWheelCoins = (long)(jackpot is null ? (double)field._BaseCreditsMultiplicator * bet : JackpotManazer.Instance.GetJackpot(jackpot, record.SlotId!, bet));
+        PlayerProfile.SaveNow();
+    }
+
+    /// <summary>Pays the field to which the owed wheel has turned, once. The caller lets the coins fly to the shown balance.</summary>
     public static JackpotPrize Pay(SizzlingJackpotCollectingVo record, JackpotWheelDefinition field)
     {
         if (record.OwedWheel is null)
             return default;
-        var (jackpot, bet) = (field._JackpotId, record.OwedWheelBet);
-        var coins = (long)(jackpot is null ? (double)field._BaseCreditsMultiplicator * bet : JackpotManazer.Instance.GetJackpot(jackpot, record.SlotId!, bet));
-        (record.OwedWheel, record.OwedWheelBet) = (null, 0);
+        Settle(record, field);
+        var (jackpot, bet, coins) = (field._JackpotId, record.OwedWheelBet, record.OwedWheelCoins);
+        (record.OwedWheel, record.OwedWheelBet, record.OwedWheelField, record.OwedWheelCoins) = (null, 0, 0, 0);
         record.FreeSpins += field._FreeSpin;
         if (field._FreeSpin > 0)
             record.LastBet = bet; // which they are played at
