@@ -135,6 +135,9 @@ public sealed class UserProfileVo
     /// <summary>Spent gems with which the city reached the status that it keeps, whatever was sold since.</summary>
     public double CityStatusGems;
 
+    /// <summary>Levels whose scripted win was given.</summary>
+    public List<int> ScriptedWins = [];
+
     public UserProfileVo()
     {
     }

@@ -39,6 +39,7 @@ public sealed class SlotIntroductionTests : IDisposable
         Assert.Null(introduction.GetPrototype(999, id, level));
         Assert.Equal(expected, introduction.GetPrototype(1000, id, level)?.BetWinMultiplier);
         Assert.Null(introduction.GetPrototype(1000, id, level));
+        Assert.Null(new SlotIntroduction().GetPrototype(1000, id, level)); // nor in the next run
     }
 
     [Fact]

@@ -4,14 +4,14 @@ using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.Slots;
 
-/// <summary>Gives new players one scripted win each at a few early levels, half-way through the level; once a run.</summary>
+/// <summary>Gives new players one scripted win each at a few early levels, half-way through the level. It is stored with the spin that pays it.</summary>
 public sealed class SlotIntroduction
 {
     private const int BigWin = 15;
     private const int MegaWin = 30;
     private const int FeatureGame = -1;
 
-    /// <summary>Experience within the level from which the win is due, by level. A used entry goes.</summary>
+    /// <summary>Experience within the level from which the win is due, by level.</summary>
     public readonly Dictionary<int, int> BIGWIN_LEVEL_EXPERIENCE_LIST = [];
     public readonly Dictionary<int, int> MEGAWIN_LEVEL_EXPERIENCE_LIST = [];
     public readonly Dictionary<int, int> FEATURE_GAME_LEVEL_EXPERIENCE_LIST = [];
@@ -45,12 +45,13 @@ public sealed class SlotIntroduction
 
     private static WinPrototypeVo? GetOnBoardingWin(Dictionary<int, int> thresholds, string dataId, long bet, int desiredMultiplier, int playerLevel)
     {
-        if (!thresholds.TryGetValue(playerLevel, out var threshold))
+        var profile = PlayerProfile.Current;
+        if (!thresholds.TryGetValue(playerLevel, out var threshold) || profile.ScriptedWins.Contains(playerLevel))
             return null;
-        var gathered = PlayerProfile.Current.ExpCurLevel + ProfileHelper.GetRewardExperienceByBet(bet);
+        var gathered = profile.ExpCurLevel + ProfileHelper.GetRewardExperienceByBet(bet);
         if (gathered < threshold)
             return null;
-        thresholds.Remove(playerLevel);
+        profile.ScriptedWins.Add(playerLevel);
         return desiredMultiplier < 0
             ? GetFeatureGamePrototypeByLevelPrefabId(dataId)
             : GetWinPrototypeByLevelPrefabId(dataId, desiredMultiplier);
