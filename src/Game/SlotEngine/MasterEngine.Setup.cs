@@ -87,7 +87,7 @@ public partial class MasterEngine
         IEnumerator<Wait> Close()
         {
             yield return Wait.Frame;
-            yield return Wait.While(() => IsBusy() || ScreenHolder.Instance.openedPopups.Count > 0 || ScreenHolder.Instance.m_DisableBackButton);
+            yield return Wait.While(() => Book.IsCharged || IsFeatureSpin || ScreenHolder.Instance.openedPopups.Count > 0 || ScreenHolder.Instance.m_DisableBackButton);
             ScreenHolder.Instance.ShowScreen(popup);
         }
     }

@@ -36,15 +36,20 @@ public sealed class EventMachineTests
         }
 
         Assert.Equal((1, 0.1f), (record.FinishedCount, record.Progress));
-        machine.IsSpinning = true;
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 2, 3, 1, 4, 5, 1, 6, 7, 2, 3, 4, 5, 6, 7] };
+        machine.SpinButtonClick();
         machine.IsAutoSpin = true;
         events.ChooseEvent();
-        driver.Run(5);
-        Assert.Equal((false, 1, 0, 0f), (machine.IsAutoSpin, item.Cleared, record.FinishedCount, record.Progress));
-        Assert.Empty(ScreenHolder.Instance.openedPopups);
-        machine.IsSpinning = false;
-        driver.Run(2);
+        Assert.Equal((false, 0, 0f), (machine.IsAutoSpin, record.FinishedCount, record.Progress));
+        driver.RunUntil(() => machine.StateIndex == 5, atMost: 60);
+        Assert.Equal((0, 0), (ScreenHolder.Instance.openedPopups.Count, item.Cleared)); // the win waits to be collected
+        machine.SpinButtonClick();
+        driver.RunUntil(() => ScreenHolder.Instance.openedPopups.Count > 0);
         Assert.IsType<LoadGameLoading>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
+        Assert.Equal((0, 0, 0), (machine.StateIndex, machine.Book.Unpaid, item.Cleared));
+        machine.Deinit();
+        driver.Run();
+        Assert.Equal(1, item.Cleared);
     }
 
     private static MasterEngine Open()

@@ -3,6 +3,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
@@ -36,6 +37,16 @@ public sealed class NotificationTests
         game.Driver.RunSeconds(12);
         Assert.Empty(Notices.NotificationList);
         Assert.Null(game.Driver.Find("JackpotNotice"));
+    }
+
+    [Fact]
+    public void An_events_machine_is_left_alone()
+    {
+        using var game = new MachineGame(SlotsFactory.SlotDefDevil);
+        JackpotManazer.Instance.JackpotWin(JackpotManazer.JACKPOT_GRAND, SlotsFactory.SlotDefSizzlingJackpotSmallNew, withNotification: true);
+        game.Driver.RunSeconds(3);
+        Assert.Empty(Places);
+        game.Driver.Tap("Back").RunUntil(() => Places.Count > 0);
     }
 
     private static void AssertCoveredByNextWindow()

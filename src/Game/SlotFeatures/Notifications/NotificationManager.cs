@@ -119,13 +119,13 @@ public sealed class NotificationManager : Component
 
     private void TellJackpot(JackpotRestart restart) => Tell(new() { JackpotID = restart.JackpotId, WinBase = restart.WinBase, IsExpired = restart.IsExpired }, maxQueued: 1);
 
-    /// <summary>Not over a window, nor on the machine of a live event.</summary>
+    /// <summary>Not over a window, nor on an event's machine.</summary>
     private void Tell(NotificationVo.JackpotNotificationVo notice, int maxQueued) => QueueNotification(
         notice,
         [
             new NotifCondition { Type = EConditionType.IsScreen }, // whichever it is, without a window
             .. from machine in SlotsFactory.DefinitionsList
-               where machine._Category == ESlotCategory.LiveOps
+               where LiveOpsItems.IsEventMachine(machine)
                select new NotifCondition { Type = EConditionType.IsNotSlotDef, Value = machine._SlotId },
         ],
         maxQueued, maxPerScreen: 3, stayTime: -1, saveToProfile: false);

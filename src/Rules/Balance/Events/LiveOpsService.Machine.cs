@@ -15,6 +15,15 @@ public sealed partial class LiveOpsService
             MachineMustClose.Dispatch(popup);
     }
 
+    /// <summary>The last spin in a machine whose event is over still wins what was collected before it.</summary>
+    private void ClearWhenClosed()
+    {
+        if (Record.ClosingSlotID is not { } ended || SlotsFactory.PlayedMachine?._SlotId == ended)
+            return;
+        Record.ClosingSlotID = null;
+        ClearItem(ended);
+    }
+
     private void UpdateProgress()
     {
         if (GetItem(Record.SlotID) is not { } item || SlotsFactory.PlayedMachine?._SlotId != item.SlotID)

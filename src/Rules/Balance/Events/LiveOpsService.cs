@@ -53,8 +53,10 @@ public sealed partial class LiveOpsService : IServiceUpdatable
 
     public void Update()
     {
-        if (isInitialized)
-            UpdateProgress();
+        if (!isInitialized)
+            return;
+        UpdateProgress();
+        ClearWhenClosed();
     }
 
     public LiveOpsEventInfo GetCurrentEventInfo(DateTime currentTime)
@@ -132,7 +134,8 @@ public sealed partial class LiveOpsService : IServiceUpdatable
     private void FinishEvent()
     {
         Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Finished, Record.SlotID, GetTotalProgress());
-        ClearItem(Record.SlotID);
+        Record.ClosingSlotID = Record.SlotID;
+        ClearWhenClosed();
     }
 
     private void TimerExpired(TimerInfoVO timer)

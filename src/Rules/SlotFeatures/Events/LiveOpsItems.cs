@@ -18,6 +18,10 @@ public static class LiveOpsItems
         ? machine._SlotId == SlotsFactory.SlotDefSocialJunior && IsOpen(SocialLiveOps.Id)
         : IsOpen(machine._SlotId);
 
+    /// <summary>Whether the machine is played in an event only.</summary>
+    public static bool IsEventMachine(SlotsDefinition machine) =>
+        machine._Category == ESlotCategory.Social || LiveOpsService.Instance?.GetItem(machine._SlotId) is not null;
+
     private static bool IsOpen(string slotId) =>
         LiveOpsService.Instance?.GetItem(slotId) is null || GameModel.Instance._GameState.LiveOps.SlotID == slotId;
 
@@ -54,8 +58,7 @@ public sealed class DevilLiveOps : ILiveOpsItem
             return;
         (record.TotalBankrotCoins, record.TotalBetCoins, record.Jackpot) = (0, 0, 0);
         record.HPCurrent = Most;
-        if (SlotsFactory.PlayedMachine?._SlotId != SlotID)
-            record.BankrotMiniGame = false; // else it would go on at the next event
+        record.BankrotMiniGame = false; // else it would go on at the next event
         PlayerProfile.Current.Save();
     }
 }
