@@ -1,6 +1,5 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Player;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
 
@@ -49,7 +48,7 @@ internal sealed class StartAhead : IDisposable
             world.Frame(0.1);
         world.Frame(0.1);
         world.Graphics.BakeTextsAhead();
-        SavedJson.Read<UserProfileVo>(SavedJson.Write(UserModel.Instance.UserProfileVo)); // the real game reads both
+        SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
         SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
     }
 

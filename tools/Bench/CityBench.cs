@@ -90,7 +90,8 @@ internal static class CityBench
         (PlayerProfile.Current.SessionCounter, PlayerProfile.Current.PlayerLevel) = (2, 250);
         TimeManager.Init(PlayerProfile.Current.TimeManagerState, null);
         _ = AllDefinitions.Economy;
-        PlayerProfile.Write();
+        PlayerProfile.IsComplete = true;
+        PlayerProfile.Store();
         PlayerProfile.Read(); // as each start does before
         var city = string.Join(',', Enumerable.Range(0, 170).Select(i => $$"""{"UniqId":"{{i}}","BuildingDefinitionId":"BuildingBank","CurrentBuildingLevel":5,"RecountCourse":true}"""));
         world.Storage.Settings.Set("CityBuilderStorageVO", $$"""{"_BuildingVOs":[{{city}}]}""");

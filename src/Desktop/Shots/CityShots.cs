@@ -1,11 +1,11 @@
 using System.Numerics;
 using Velmarin.Content;
 using Velmarin.Game.City;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
@@ -76,7 +76,7 @@ internal static class CityShots
     {
         yield return stage.Appears("Lobby");
         LobbyShots.MakeRich();
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         while (ProfileHelper.GetCityStatus()._Status < status)
             profile.ExtraCurrency1Spent = ProfileHelper.GetCityStatus()._RequiredCurrencyForNextCityStatus;
         profile.ExtraCurrency1Spent += 0.6 * (ProfileHelper.GetCityStatus()._RequiredCurrencyForNextCityStatus - profile.ExtraCurrency1Spent);

@@ -1,5 +1,4 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -35,9 +34,9 @@ internal static class EventShots
         On(6, "live-event-tile-tournament", stage => Tile(stage, SlotsFactory.SlotDefSocialJunior)),
     ];
 
-    private static DevilFeatureGameVo Record => UserModel.Instance.UserProfileVo.DevilFeatureGames[0];
+    private static DevilFeatureGameVo Record => PlayerProfile.Current.DevilFeatureGames[0];
 
-    private static AngelCollectingVo Collection => UserModel.Instance.UserProfileVo.AngelCollectings[0];
+    private static AngelCollectingVo Collection => PlayerProfile.Current.AngelCollectings[0];
 
     /// <summary>While the devil's event runs.</summary>
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => On(9, name, steps);

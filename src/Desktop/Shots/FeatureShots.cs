@@ -1,7 +1,7 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -68,7 +68,7 @@ internal static class FeatureShots
     {
         yield return Open(stage, tile);
         Engine.Bet = bet;
-        if (UserModel.Instance.UserProfileVo.TigersCollectings is [var eyes, ..])
+        if (PlayerProfile.Current.TigersCollectings is [var eyes, ..])
             (eyes.Jackpot, eyes.JackpotCounter) = (248_750_000, 7);
         yield return stage.Tap("Info");
         yield return Wait.Seconds(1);

@@ -1,5 +1,4 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
@@ -44,7 +43,7 @@ internal static class LobbyShots
 
     internal static void MakeRich()
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         profile.ExpCurLevel = (long)(0.63 * ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel));
         ProfileHelper.AddSoftCurrency(12_485_300 - profile.SoftCurrency);
         ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 48_250 - (long)profile.ExtraCurrency1);
@@ -152,7 +151,7 @@ internal static class LobbyShots
     {
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
         stage.Record();
-        UserModel.Instance.UserProfileVo.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
+        PlayerProfile.Current.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
         TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 272);
         yield return Wait.Seconds(1);
     }

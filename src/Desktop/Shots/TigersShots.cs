@@ -1,6 +1,6 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 
@@ -29,7 +29,7 @@ internal static class TigersShots
     private static IEnumerator<Wait> Open(Stage stage, int eyes)
     {
         yield return stage.Appears("Lobby");
-        var record = UserModel.Instance.UserProfileVo.TigersCollectings[0];
+        var record = PlayerProfile.Current.TigersCollectings[0];
         (record.Jackpot, record.JackpotCounter) = (48_184_500, eyes);
         yield return Wait.For(stage.Run(MachineShots.Open(stage, "running-tiger")));
         yield return Wait.Seconds(9); // the jackpot has counted up

@@ -1,5 +1,4 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
@@ -28,7 +27,7 @@ internal static class WheelShots
 
     private static void SetStatus(int status)
     {
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         while (ProfileHelper.GetCityStatus()._Status < status)
             profile.ExtraCurrency1Spent = ProfileHelper.GetCityStatus()._RequiredCurrencyForNextCityStatus;
         var spent = profile.ExtraCurrency1Spent;
@@ -100,7 +99,7 @@ internal static class WheelShots
     {
         yield return stage.Appears("Lobby");
         JokerFriend.Activate();
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
         yield return Wait.Seconds(1);
         stage.Record(5);
         JokerFriendScript.Instance!.ActionAfterSpin();

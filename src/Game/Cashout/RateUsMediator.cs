@@ -40,7 +40,7 @@ public sealed class RateUsMediator : Component
     {
         m_SessionRated = true;
         Profile.RateUsDialogRated++;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public void NeverClicked()
@@ -48,7 +48,7 @@ public sealed class RateUsMediator : Component
         m_RrateSessionTime = PauseAfterRefusal;
         m_CurrentSessionShowCount++;
         Profile.RateUsDialogShowCount++;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public void LaterClicked() => NeverClicked();

@@ -55,7 +55,7 @@ public sealed partial class UserModel
         UserSpinCreditHistory.Clear();
         ClearProfilePlayePreferencies();
         GameModel.Instance.Init();
-        UserProfileVo = new(GetCurrentUserId());
+        PlayerProfile.Current = new(GetCurrentUserId());
         CookieVo = new(GetCurrentUserId());
         PlayerProfile.StopSaving();
         ProfileHelper.TellProfileChanged();

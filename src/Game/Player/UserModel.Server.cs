@@ -21,7 +21,7 @@ public sealed partial class UserModel
     public void ReadUserProfileFromServerComplete(UserProfileVo? profileVo)
     {
         var userId = GetCurrentUserId();
-        var isOurs = PlayerProfile.IsComplete && UserProfileVo.UserId == userId;
+        var isOurs = PlayerProfile.IsComplete && PlayerProfile.Current.UserId == userId;
         if (profileVo is null)
         {
             if (GetCookieLastuserId() is { Length: > 0 } last && FirebaseScript.Instance is { } server)
@@ -32,8 +32,8 @@ public sealed partial class UserModel
         }
         else if (profileVo.UserId == userId)
         {
-            if (!isOurs || profileVo.Version >= UserProfileVo.Version || profileVo.ForceOverrideVersion)
-                UserProfileVo = profileVo;
+            if (!isOurs || profileVo.Version >= PlayerProfile.Current.Version || profileVo.ForceOverrideVersion)
+                PlayerProfile.Current = profileVo;
         }
         else if (++_notMyProfileCounter <= MostAttempts && FirebaseScript.Instance is { } serverAgain)
         {
@@ -44,11 +44,11 @@ public sealed partial class UserModel
         {
             _notMyProfileCounter = 0;
             if (!isOurs)
-                UserProfileVo = profileVo;
+                PlayerProfile.Current = profileVo;
         }
 
-        AnalyticsWrapper.TrackDebug($"{nameof(UserModel)}/{nameof(ReadUserProfileFromServerComplete)}/ currentUserId({userId}) accepted({UserProfileVo.UserId})");
-        UserProfileVo.UserId = userId;
+        AnalyticsWrapper.TrackDebug($"{nameof(UserModel)}/{nameof(ReadUserProfileFromServerComplete)}/ currentUserId({userId}) accepted({PlayerProfile.Current.UserId})");
+        PlayerProfile.Current.UserId = userId;
         InitUserProfileComplete();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class UserModel
     public void FacebookButtonClick()
     {
         _initProfileCounterWithoutLoginButtonClick = 0;
-        if (!UserProfileVo.IsAnonymous)
+        if (!PlayerProfile.Current.IsAnonymous)
             LogOut();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class UserModel
     /// <summary>A damaged profile is kept aside, and a new one begins.</summary>
     public void InitUserProfile()
     {
-        SaveUserProfile(); // at a later log-in the stored one may be a moment old
+        PlayerProfile.Store(); // at a later log-in the stored one may be a moment old
         ReadUserProfileCookieFromServerComplete(PlayerProfile.Read());
     }
 
@@ -62,7 +62,7 @@ public sealed partial class UserModel
             checker.CheckConnection(); // at a later log-in its reading of the clock is old
         PlayerStart.Instance.SetUp(InternetChecker.Instance?.ServerTimeUtc);
         SIGNAL_PROFILE_COMPLETE.Dispatch();
-        UserProfileVo.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public void CheckCrashProtection() => PlayerStart.CheckCrashProtection();
@@ -74,11 +74,11 @@ public sealed partial class UserModel
     /// <summary>Reports when the record files were lost while the profile was not. Both count the starts.</summary>
     public void CheckLocalProfileDeleted()
     {
-        if (LocalStorage.Load<int>(SessionCounterId) != UserProfileVo.ClearLocalProfileCounter)
+        if (LocalStorage.Load<int>(SessionCounterId) != PlayerProfile.Current.ClearLocalProfileCounter)
             AnalyticsWrapper.TrackClearedLocalStorage();
-        UserProfileVo.ClearLocalProfileCounter++;
-        UserProfileVo.Save();
-        LocalStorage.Save(UserProfileVo.ClearLocalProfileCounter, SessionCounterId);
+        PlayerProfile.Current.ClearLocalProfileCounter++;
+        PlayerProfile.MarkChanged();
+        LocalStorage.Save(PlayerProfile.Current.ClearLocalProfileCounter, SessionCounterId);
     }
 
     private static void ReportError(string operation, string text) => AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{operation}/ error: {text}");

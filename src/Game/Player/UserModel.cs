@@ -18,11 +18,8 @@ public sealed partial class UserModel : Component
         private set => PlayerStart.Instance.CookieVo = value;
     }
 
-    public UserProfileVo UserProfileVo
-    {
-        get => PlayerProfile.Current;
-        private set => PlayerProfile.Current = value;
-    }
+    /// <summary>Settled name of <see cref="PlayerProfile.Current"/>.</summary>
+    public UserProfileVo UserProfileVo => PlayerProfile.Current;
 
     /// <summary>Off while a spin runs: its end writes instead, so that a crash gives back a bet without its win.</summary>
     public bool AutoSave
@@ -40,11 +37,11 @@ public sealed partial class UserModel : Component
     /// <summary>The player begins anew.</summary>
     public Signal SIGNAL_PROFILE_CLEARED { get; } = new();
 
-    /// <summary>Marks the profile as changed.</summary>
-    public void SaveProfile() => UserProfileVo.Save();
+    /// <summary>Settled name of <see cref="PlayerProfile.MarkChanged"/>.</summary>
+    public void SaveProfile() => PlayerProfile.MarkChanged();
 
-    /// <summary>Writes the profile if it changed.</summary>
-    public void SaveUserProfile() => PlayerProfile.Save();
+    /// <summary>Settled name of <see cref="PlayerProfile.Store"/>.</summary>
+    public void SaveUserProfile() => PlayerProfile.Store();
 
     /// <summary>The profile has no second home yet.</summary>
     public void SaveToCloud()
@@ -53,7 +50,7 @@ public sealed partial class UserModel : Component
 
     protected override void HandleCreated() => World.Current.Set(this);
 
-    protected override void Step() => PlayerProfile.SaveInTime();
+    protected override void Step() => PlayerProfile.StoreInTime();
 
-    protected override void HandleQuit() => SaveUserProfile();
+    protected override void HandleQuit() => PlayerProfile.Store();
 }

@@ -32,7 +32,7 @@ public partial class MasterEngine
         {
             SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, onlyIncrease: false);
             GameModel.Instance._GameState.CanAutoSetbetOnStart = false;
-            GameModel.Instance.Save(false);
+            GameModel.Instance.MarkChanged();
         }
 
         SetLines();

@@ -74,7 +74,7 @@ public partial class MasterEngine
     {
         Bet = bet;
         GameModel.Instance._GameState.CurrentSelectedBet = bet;
-        GameModel.Instance.Save(false);
+        GameModel.Instance.MarkChanged();
     }
 
     public void SetInteractableAllButtonsExceptSpin(bool interactable)

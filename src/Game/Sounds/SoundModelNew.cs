@@ -121,7 +121,7 @@ public sealed partial class SoundModelNew : Component
     {
         var state = GameModel.Instance._GameState;
         state.IsAudioEnabled = !state.IsAudioEnabled;
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
         QelDataManager.Instance.IsSound = state.IsAudioEnabled;
         CheckAudioEnabled();
         if (!state.IsAudioEnabled || silent is not { } music)

@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
@@ -49,7 +48,7 @@ public sealed class CrossPromoPopupView : PopupView
         if (m_CrossPromoApp is { } app)
         {
             app.InstallAccepted = true;
-            UserModel.Instance.SaveProfile();
+            PlayerProfile.MarkChanged();
             SpecialOfferManager.Instance.CancelAllContinueActions();
             World.Current.Outside.Desktop.OpenUrl(app.UrlCustomLink.Length > 0 ? app.UrlCustomLink : SettingsConstats.StoreUrlOf(app.PackageName));
         }

@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
@@ -39,8 +38,8 @@ public sealed class GDPRScreenView : ScreenView
 
     private void Leave(string action)
     {
-        UserModel.Instance.UserProfileVo.GDPRShown = true;
-        UserModel.Instance.SaveProfile();
+        PlayerProfile.Current.GDPRShown = true;
+        PlayerProfile.MarkChanged();
         AnalyticsWrapper.TrackGDPR(action);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
         onCloseAction?.Invoke();

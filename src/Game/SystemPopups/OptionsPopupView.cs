@@ -31,7 +31,7 @@ public sealed class OptionsPopupView : PopupView
     public required Label VersionText { get; init; }
     public required Label GUIDText { get; init; }
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
     private static INotifications Notifications => World.Current.Outside.Notifications;
 
     public override void Init()
@@ -94,7 +94,7 @@ public sealed class OptionsPopupView : PopupView
         Notifications.Enabled = !Notifications.Enabled;
         NotifButton.Object.Get<ToggleButtonBezec>()!.SetState(Notifications.Enabled, animationEnabeld: true);
         ReportClick(nameof(NotifButtonClick));
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
     }
 
     private void InsertCodeButtonClick()

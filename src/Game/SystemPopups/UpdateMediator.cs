@@ -16,7 +16,7 @@ public sealed class UpdateMediator
 
     public static UpdateMediator Instance => World.Current.Get<UpdateMediator>();
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     /// <summary>The server's configuration asks for a newer version than this one. Asked once a run.</summary>
     public bool TryToShowUpdateVersionWindow()
@@ -38,8 +38,7 @@ public sealed class UpdateMediator
     {
         Profile.UpdateStartVersion = SettingsConstats.APP_VERSION;
         Profile.UpdateCanBeRewardedVersion = ServerModel.Instance.CurrentServerConfig.UpdateRequiredVersion;
-        Profile.Save();
-        UserModel.Instance.SaveUserProfile();
+        PlayerProfile.Store();
         AnalyticsWrapper.TrackUpdateNewVersion("click");
     }
 

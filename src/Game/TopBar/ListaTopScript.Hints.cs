@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.TopBar;
@@ -32,7 +33,7 @@ public partial class ListaTopScript
         CancelInvoke(HideTutorialInfo);
         Invoke(HideTutorialInfo, HintSeconds);
         Profile.TutorialListaTopStep = step;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private void HideTutorialInfo() => _TutorialInfo.Active = false;

@@ -1,6 +1,5 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
@@ -72,7 +71,7 @@ public partial class ListaTopScript : Component
     public required ImageGraphic VipSmallBadgeIcon { get; init; }
     public required SceneObject LevelUpCoinIcon { get; init; }
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     /// <summary>Puts the bar above the machine screen.</summary>
     public void SetupOrderForLevelScreen(SceneObject levelScreenTransform) => MoveTo(levelScreenTransform, canGoBack: true);

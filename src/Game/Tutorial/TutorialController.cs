@@ -1,9 +1,9 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tutorial;
 
@@ -83,7 +83,7 @@ public sealed class TutorialController : Component
         var overlay = End();
         AnalyticsWrapper.TrackTutorialStep("click_" + tutorialPrefrabId);
 
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         switch (tutorialPrefrabId)
         {
             case SelectGame:
@@ -109,7 +109,7 @@ public sealed class TutorialController : Component
 
         Tapped.Dispatch(tutorialPrefrabId);
 
-        profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>What the overlay speaks of has gone, and it goes too, its step undone. Another one stays.</summary>

@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
@@ -25,7 +24,7 @@ public sealed class TutorialManager
 
     public static TutorialManager Instance => World.Current.Get<TutorialManager>();
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     /// <summary>The player has made the first spin.</summary>
     public static bool IsTutorialDone() => Profile.TutorialFirstSpin;

@@ -18,7 +18,7 @@ public static partial class AllDefinitions
         MigrateTigersData(profile);
         MigrateSocialData(profile);
         profile.UserProfileMigration = MigrationStatus.Migrated;
-        profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private static void MigrateUserProfile(UserProfileVo profile)

@@ -78,7 +78,7 @@ public static partial class BuildingFactory
         if (GetStorage()._NewPointerShiftDefinition.Contains(id))
             return;
         GetStorage()._NewPointerShiftDefinition.Add(id);
-        GetStorage().Save();
+        GetStorage().MarkChanged();
     }
 
     private static string CourseKey(string buildingId, int level) => $"{buildingId}_level:{level}";

@@ -39,7 +39,7 @@ public static partial class BuildingFactory
         foreach (var (id, course) in BuildingCatalogue.FixedCourses)
             OverrideShopCourse(id, course);
         MigrateNewEconomy();
-        storageVo.Save();
+        storageVo.MarkChanged();
     }
 
     /// <summary>Shows a city. What the catalogue doesn't know, or what can't be, leaves its record.</summary>

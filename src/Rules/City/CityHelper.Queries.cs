@@ -78,7 +78,7 @@ public static partial class CityHelper
             return;
         var state = GameModel.Instance._GameState;
         NotificationWrapper.CancelNotification(state.LastNotificationCityBonusId++);
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
         NotificationWrapper.Notification(
             (int)seconds, "VELMARIN Slots", "Your City is Ready!", state.LastNotificationCityBonusId, NotificationWrapper.Types.Coin);
     }

@@ -3,7 +3,7 @@ using Velmarin.Rules.Player;
 namespace Velmarin.Rules.City;
 
 /// <summary>
-/// The player's whole city. It is changed in place; whoever changes it calls <see cref="Save"/>, and it is stored together
+/// The player's whole city. It is changed in place; whoever changes it calls <see cref="MarkChanged"/>, and it is stored together
 /// with the profile that paid for it.
 /// </summary>
 public sealed class CityBuilderStorageVO
@@ -30,10 +30,10 @@ public sealed class CityBuilderStorageVO
     internal bool IsChanged { get; set; }
 
     /// <summary>Marks the city as changed, and the profile with it: the next write stores both.</summary>
-    public void Save()
+    public void MarkChanged()
     {
         IsChanged = true;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 }
 

@@ -27,7 +27,7 @@ public static class CityRules
         Controllers.ViewMode(true);
         var building = CreateNewBuildingVO(definitionId, NewUniqId(definitionId));
         City._BuildingVOs.Add(building);
-        City.Save(); // its number is used up
+        City.MarkChanged(); // its number is used up
         return Run.Preview = building;
     }
 
@@ -74,7 +74,7 @@ public static class CityRules
         var gems = CityHelper.GetSellValue(uniqId);
         ProfileHelper.GiveBackGems(gems);
         City._BuildingVOs.Remove(building);
-        City.Save();
+        City.MarkChanged();
         CityEvents.Operation.Dispatch("sell", building, Definition(building), gems);
         Controllers.SIGNAL_TIME_INFLUENCE.Dispatch();
         return gems;
@@ -137,7 +137,7 @@ public static class CityRules
     private static void Complete(string operation, BuildingVO building, BuildingDefinition definition)
     {
         BuildingFactory.RecountCourcesBuilding();
-        City.Save();
+        City.MarkChanged();
         CityEvents.Operation.Dispatch(operation, building, definition, 0);
         Controllers.SIGNAL_TIME_INFLUENCE.Dispatch();
     }

@@ -95,7 +95,7 @@ public static class GiftBook
         }
         finally
         {
-            PlayerProfile.SaveNow(); // also when a listener of the balance fails
+            PlayerProfile.Store(); // also when a listener of the balance fails
         }
 
         return coins;

@@ -2,7 +2,7 @@ using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Rules.Player;
 
-/// <summary>Keeps the device's state: whoever changes it calls <see cref="Save"/>, and it is written once a second.</summary>
+/// <summary>Keeps the device's state: whoever changes it calls <see cref="MarkChanged"/>, and it is written once a second.</summary>
 public sealed class GameModel
 {
     private const string Key = "GameState";
@@ -16,7 +16,7 @@ public sealed class GameModel
     {
         Init();
         World.Current.EachFrame.Add(SaveInTime);
-        World.Current.Ending.Add(SaveAtEnd);
+        World.Current.Ending.Add(Store);
     }
 
     public static GameModel Instance => World.Current.Get<GameModel>();
@@ -29,11 +29,22 @@ public sealed class GameModel
     /// <summary>Reads the stored state. A damaged one is kept aside, and a new one begins.</summary>
     public void Init() => _GameState = SimpleLocalStorage.Get<GameStateVO>(Key) ?? new();
 
+    public void MarkChanged() => m_canSaveGameState = true;
+
+    /// <summary>Writes the state now.</summary>
+    public void Store()
+    {
+        MarkChanged();
+        TrySave();
+    }
+
+    /// <summary>Settled name of <see cref="Store"/> and <see cref="MarkChanged"/>.</summary>
     public void Save(bool instantSave)
     {
-        m_canSaveGameState = true;
         if (instantSave)
-            TrySave();
+            Store();
+        else
+            MarkChanged();
     }
 
     public void TrySave()
@@ -60,6 +71,4 @@ public sealed class GameModel
         m_saveTime = REFRESH_SAVE_TIME;
         TrySave();
     }
-
-    private void SaveAtEnd() => Save(instantSave: true);
 }

@@ -40,31 +40,32 @@ public static class PlayerProfile
         return profile;
     }
 
-    /// <summary>Writes the profile if it changed.</summary>
-    public static void Save()
+    /// <summary>Tells that the profile was changed: it is written within a second, or at the end of the running spin.</summary>
+    public static void MarkChanged() => Current.Version++;
+
+    /// <summary>Writes the profile now: for what a kill may not undo, such as coins taken or granted.</summary>
+    public static void Store()
     {
-        Run.SaveTime = REFRESH_SAVE_TIME;
-        if (IsComplete && Current.Version > Run.WrittenVersion)
-            Write();
+        MarkChanged();
+        StoreChanges();
     }
 
-    /// <summary>Writes a change at once.</summary>
-    public static void SaveNow()
-    {
-        Current.Save();
-        Save();
-    }
-
-    /// <summary>Saves once a second; for each frame.</summary>
-    public static void SaveInTime()
+    /// <summary>Writes changes once a second; for each frame.</summary>
+    public static void StoreInTime()
     {
         Run.SaveTime -= (float)World.Current.Clock.Delta;
         if (Run.SaveTime <= 0 && AutoSave)
-            Save();
+            StoreChanges();
     }
 
-    public static void Write()
+    /// <summary>Nothing is written any more in this run.</summary>
+    public static void StopSaving() => Run.WrittenVersion = long.MaxValue;
+
+    private static void StoreChanges()
     {
+        Run.SaveTime = REFRESH_SAVE_TIME;
+        if (!IsComplete || Current.Version <= Run.WrittenVersion)
+            return;
         try
         {
             Writing.Dispatch();
@@ -76,9 +77,6 @@ public static class PlayerProfile
             Run.WrittenVersion = Current.Version;
         }
     }
-
-    /// <summary>Nothing is written any more in this run.</summary>
-    public static void StopSaving() => Run.WrittenVersion = long.MaxValue;
 
     private static State Run => World.Current.Get<State>();
 

@@ -147,6 +147,6 @@ public sealed class UserProfileVo
     /// <summary>Fills since the last break of the piggy bank; not stored.</summary>
     public int CreditsInPiggyBankCount { get; set; }
 
-    /// <summary>Marks the profile as changed; the next timed write stores it.</summary>
+    /// <summary>Settled name of <see cref="PlayerProfile.MarkChanged"/>.</summary>
     public void Save() => Version++;
 }

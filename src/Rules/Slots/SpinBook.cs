@@ -125,7 +125,7 @@ public sealed class SpinBook
         var profile = PlayerProfile.Current;
         CrashProtection.SaveSpin(profile.SoftCurrency, Unpaid, FirstSpins.Instance.Count, profile.CoinsBesideSpins, freeSpinOf, profile.ExtraCurrency1);
         if (Unpaid > 0)
-            PlayerProfile.Save(); // else the next start would pay the win without the spin's experience, and owe a used free spin again
+            PlayerProfile.Store(); // else the next start would pay the win without the spin's experience, and owe a used free spin again
     }
 
     private static void Credit(long coins, string? freeSpinOf, bool coinsFly)
@@ -140,7 +140,7 @@ public sealed class SpinBook
         finally
         {
             // Also when a listener of the balance fails. The profile first, then the record that would pay at the next start.
-            PlayerProfile.Save();
+            PlayerProfile.Store();
             CrashProtection.ClearSpin();
         }
     }

@@ -168,7 +168,7 @@ public sealed class SocialData
         if (SocialHelper.FindHistory(tournamentType) is not null)
             return;
         PlayerProfile.Current.SocialHistory.Add(new() { TournamentType = tournamentType, OnBoardingPositions = onBoardingTargetPosList });
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private static PlayerData GenerateOpponent(PlayerSettingsVo template, long bet) => new()

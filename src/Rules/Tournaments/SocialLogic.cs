@@ -174,12 +174,12 @@ public sealed class SocialLogic
     private static void ChooseBet(long bet, bool isFixed)
     {
         (GameModel.Instance._GameState.CurrentSelectedBet, GameModel.Instance._GameState.CanAutoSetbetOnStart) = (bet, !isFixed);
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
     }
 
     private static void ForgetPlayed()
     {
         PlayerProfile.Current.TournamentsPlayedPerLiveOps = 0;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 }

@@ -22,7 +22,7 @@ internal static class SocialTracking
             history.OnBoardingPositions.RemoveAt(0); // this tournament has used it
         Append(history.LastPositionsHistory, finalPosition);
         Append(history.DifficultyHistory, target);
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private static void Append(List<float> history, float position)
@@ -38,7 +38,7 @@ internal static class SocialTracking
             return;
         tournament.Data.Joined = (int)MathF.Round(tournament.TimeLeft);
         Profile.TournamentsPlayedPerLiveOps++;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private static void TrackFinishedTournament(TournamentController tournament)

@@ -17,7 +17,7 @@ internal static class TournamentPrize
         if (!IsPaid(type))
             return;
         SocialHelper.FindHistory(type)!.IsPrizePaid = false;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public static void Pay(string type, long coins)
@@ -32,7 +32,7 @@ internal static class TournamentPrize
         }
         finally
         {
-            PlayerProfile.Save(); // also when a listener of the balance fails
+            PlayerProfile.Store(); // also when a listener of the balance fails
         }
     }
 }

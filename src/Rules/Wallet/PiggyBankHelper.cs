@@ -52,7 +52,7 @@ public static class PiggyBankHelper
     {
         var product = PurchaseHelper.GetActualPiggyProducts()[0].GameProductId;
         Profile.CurrentPiggydefinition = GetSizes(product).First();
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>The largest size stays.</summary>
@@ -62,7 +62,7 @@ public static class PiggyBankHelper
         if (GetSizes(current.GameProductId).FirstOrDefault(size => size.PiggyLevel > current.PiggyLevel) is not { } next)
             return;
         Profile.CurrentPiggydefinition = next;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>The coins inside, at least what its size starts with; for who breaks it with the booster.</summary>
@@ -72,7 +72,7 @@ public static class PiggyBankHelper
         if (Profile.CreditsInPiggyBank < start)
         {
             Profile.CreditsInPiggyBank = start;
-            Profile.Save();
+            PlayerProfile.MarkChanged();
         }
 
         var credits = Profile.CreditsInPiggyBank;
@@ -95,7 +95,7 @@ public static class PiggyBankHelper
             StopRest();
             Profile.CreditsInPiggyBank += fill;
             Profile.CreditsInPiggyBankCount++;
-            Profile.Save();
+            PlayerProfile.MarkChanged();
             SIGNAL_FILLED.Dispatch();
             if (!IsPiggyBankFull())
                 return;
@@ -137,7 +137,7 @@ public static class PiggyBankHelper
     {
         var index = Empty();
         ProfileHelper.AddSoftCurrency(totalCredits, CurrencyDispatcher.SHOP_CREDITS);
-        PlayerProfile.Save();
+        PlayerProfile.Store();
         TellBroken(totalCredits, index);
     }
 

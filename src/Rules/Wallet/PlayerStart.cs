@@ -37,13 +37,13 @@ public sealed class PlayerStart
     /// <summary>Settles what the last run left, counts the start, and lets the profile be saved from now on.</summary>
     public void Complete(string userId)
     {
+        PlayerProfile.IsComplete = true;
         CheckCrashProtection();
         SaveCookie(userId);
         var profile = PlayerProfile.Current;
         if (profile.SessionCounter == 0)
             LocalStorage.ClearAllREFACTORING();
         profile.SessionCounter++;
-        PlayerProfile.IsComplete = true;
         ProfileHelper.TellProfileChanged();
     }
 
@@ -89,7 +89,7 @@ public sealed class PlayerStart
         FirstSpins.Pass(pending.n);
         if (pending.f is { } machine)
             ProfileHelper.FreeSpinsAddWin(machine, pending.v);
-        PlayerProfile.Write(); // first, or a second crash would lose the win
+        PlayerProfile.Store(); // first, or a second crash would lose the win
         CrashProtection.ClearSpin();
     }
 

@@ -53,7 +53,7 @@ public static partial class ProfileHelper
         var state = GameModel.Instance._GameState;
         var bet = Math.Max(Math.Min(state.CurrentSelectedBet, BetInfo.MaxSuperBet), BetInfo.MinBet);
         state.CurrentSelectedBet = BetInfo.BetListAll.Contains(bet) ? bet : BetInfo.MaxBet;
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
         return state.CurrentSelectedBet;
     }
 

@@ -21,7 +21,7 @@ public static partial class ProfileHelper
             PiggyBankHelper.AddCreditsToPiggy(-valueChange);
         else
             Profile.CoinsBesideSpins += valueChange;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         SIGNAL_USER_PROFILE_CHANGED.Dispatch();
         SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(valueChange, currencyDispatcher, onlyRealCurrency, animationTime);
         RefreshBetInfo(onInit: false);
@@ -31,7 +31,7 @@ public static partial class ProfileHelper
     public static void SetSoftCurrency(long value)
     {
         Profile.SoftCurrency = value;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public static long GetSoftCurrency() => Profile.SoftCurrency;
@@ -63,7 +63,7 @@ public static partial class ProfileHelper
                 break;
         }
 
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(currencyId, valueChange, GetCurrencyById(currencyId));
         if (valueChange < 0 && currencyId == CurrencyID.EXTRA_CURRENCY_1)
             SIGNAL_EXTRA_CURRENCY_1_SPENT.Dispatch();

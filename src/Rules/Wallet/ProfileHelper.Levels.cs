@@ -45,7 +45,7 @@ public static partial class ProfileHelper
             return;
         Profile.ExpTotal += experience;
         Profile.ExpCurLevel += experience;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         RecountLevelUp(experience);
     }
 
@@ -70,7 +70,7 @@ public static partial class ProfileHelper
                 gained._RewardFromLevelUps,
                 isQuietLevelUp: spins < AllDefinitions.Economy.LEVEL_UP_QUIET_MIN_SPINS,
                 isFirstLevelUpThisSession: LastLevelUpInfo.Levels.Count == 0);
-            Profile.Save();
+            PlayerProfile.MarkChanged();
             SIGNAL_LEVEL_UP.Dispatch(LastLevelUpInfo);
         }
 
@@ -85,7 +85,7 @@ public static partial class ProfileHelper
     {
         var reward = (long)(Profile.UnpaidLevelUpReward * (decimal)times);
         Profile.UnpaidLevelUpReward = 0;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         return reward;
     }
 

@@ -1,4 +1,5 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Rules.Wallet;
 
@@ -21,6 +22,6 @@ public static partial class ProfileHelper
             Profile.PlayerPurchaseTier = (int)MathF.Round(catalogue.PURCHASE_TIER_DECREASE_PERCENT_MAX * Profile.PlayerPurchaseTier);
         }
 
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 }

@@ -12,7 +12,7 @@ public static partial class ProfileHelper
             return known;
         var made = new SlotsStatsVO { SlotId = slotId };
         Profile.SlotsStats.Add(made);
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         return made;
     }
 
@@ -22,7 +22,7 @@ public static partial class ProfileHelper
         Run.TotalSpins++;
         if (Profile.SpinsAfterPurchaseCounter > 0)
             Profile.SpinsAfterPurchaseCounter--;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public static void ReportOpenSlot(string slotId)
@@ -31,7 +31,7 @@ public static partial class ProfileHelper
         stats.OpenGame++;
         if ((Run.Opens[slotId] = GetSessionOpens(slotId) + 1) == 1)
             stats.OpenGameOnceInSession++;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public static long GetTotalSpins() => Profile.SlotsStats.Sum(stats => stats.Spins);
@@ -48,21 +48,21 @@ public static partial class ProfileHelper
     {
         var owed = GetSlotsStats(slotId).FreeSpinsData;
         owed.Count = Math.Max(0, owed.Count - 1);
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public static void FreeSpinsSet(string slotId, int spinsToSet, long bet, long totalWin)
     {
         var owed = GetSlotsStats(slotId).FreeSpinsData;
         (owed.Count, owed.Bet, owed.TotalWin) = (spinsToSet, bet, totalWin);
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>Answers all that these free spins won so far.</summary>
     public static long FreeSpinsAddWin(string slotId, long win)
     {
         var total = GetSlotsStats(slotId).FreeSpinsData.TotalWin += win;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         return total;
     }
 

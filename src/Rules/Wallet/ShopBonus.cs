@@ -22,9 +22,9 @@ public static class ShopBonus
     public static void Collected()
     {
         PlayerProfile.Current.ShopBonusCollected++;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
         TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
     }
 
     /// <summary>Whole seconds left.</summary>

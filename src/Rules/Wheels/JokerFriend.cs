@@ -28,7 +28,7 @@ public static class JokerFriend
     public static void FreeActivation()
     {
         PlayerProfile.Current.JokerFriendFreeActivations++;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
         var time = AllDefinitions.Economy.GetTimeForJokerFriendFree();
         Start(time, time);
     }

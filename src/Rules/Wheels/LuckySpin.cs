@@ -38,9 +38,9 @@ public static class LuckySpin
     {
         PlayerProfile.Current.IsFreeWheelSpinOwed = true;
         TimeManager.Instance.CreateTimer(TimerId, GetTimeToHourBonus());
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
         Remind();
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
     }
 
     /// <summary>A free spin that was taken but not turned is there again.</summary>
@@ -56,7 +56,7 @@ public static class LuckySpin
     public static void MarkTurned()
     {
         PlayerProfile.Current.IsFreeWheelSpinOwed = false;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>Seconds from one free spin to the next.</summary>

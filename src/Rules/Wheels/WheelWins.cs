@@ -38,7 +38,7 @@ public static class WheelWins
             BrainScript.Instance.TrackRealPaymentAddCredit(prize);
         }
 
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
         return coins;
     }
 

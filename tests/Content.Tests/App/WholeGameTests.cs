@@ -1,6 +1,5 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Player;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -12,7 +11,7 @@ public sealed class WholeGameTests : IDisposable
 {
     private readonly TestFolder folder = new();
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     public void Dispose() => folder.Dispose();
 

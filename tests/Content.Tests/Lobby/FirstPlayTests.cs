@@ -1,7 +1,6 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
@@ -21,7 +20,7 @@ public sealed class FirstPlayTests : IDisposable
 {
     private readonly TestFolder folder = new();
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
     private static MasterEngine Machine => MasterEngine.Instance!;
 
     public void Dispose() => folder.Dispose();

@@ -1,6 +1,5 @@
 using Velmarin.Content;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
@@ -24,7 +23,7 @@ public sealed class GiftTests : IDisposable
         TimeManager.Instance.CreateTimer("LuckySpinTimerId", 3600); // else the free wheel greets
     }
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     public void Dispose() => driver.Dispose();
 

@@ -1,6 +1,5 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
-using Velmarin.Game.Player;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 
@@ -20,7 +19,7 @@ internal sealed class LobbyGame : IDisposable
     }
 
     public Driver Driver { get; }
-    public static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    public static UserProfileVo Profile => PlayerProfile.Current;
     public static ListaTopScript TopBar => ListaTopScript.Instace!;
     public static long ShownCoins => TopBar.Coins._VirtualCurrencyText._currentNumber;
 

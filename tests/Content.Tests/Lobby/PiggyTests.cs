@@ -149,7 +149,7 @@ public sealed class PiggyTests
             PiggyBankHelper.AddCreditsToPiggy(LobbyGame.Profile.CreditsInPiggyBank);
         PiggyBankHelper._isWaitingToShowOffer = false;
         LobbyGame.Profile.CreditsInPiggyBankCount = PiggyTopListaComponent.FillsToWake;
-        Rules.Player.PlayerProfile.Save();
+        Rules.Player.PlayerProfile.Store();
     }
 
     private static void SetDouble(bool isOn)

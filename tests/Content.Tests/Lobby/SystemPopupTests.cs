@@ -1,5 +1,4 @@
 using Velmarin.Content;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
@@ -20,7 +19,7 @@ public sealed class SystemPopupTests : IDisposable
         ScreenHolder.Instance.CloseAllPopups();
     }
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     public void Dispose() => driver.Dispose();
 

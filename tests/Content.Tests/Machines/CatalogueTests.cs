@@ -1,5 +1,6 @@
 using Velmarin.Game.Player;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.Machines;
 
@@ -30,7 +31,7 @@ public sealed class CatalogueTests : IDisposable
 
         Assert.Equal(["Books", "Sizzling", "Multiplay81", "Vampire", "TigersNew"], SlotsFactory.GetDefinitions().Select(machine => machine._LevelPrefabId));
         Assert.Null(SlotsFactory.GetDefinition("SlotDefSocialJunior"));
-        Assert.Single(UserModel.Instance.UserProfileVo.TigersCollectings, record => record.SlotId == SlotsFactory.SlotDefTigers);
+        Assert.Single(PlayerProfile.Current.TigersCollectings, record => record.SlotId == SlotsFactory.SlotDefTigers);
     }
 
     [Theory]

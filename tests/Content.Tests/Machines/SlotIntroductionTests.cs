@@ -1,4 +1,5 @@
 using Velmarin.Game.Player;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -35,7 +36,7 @@ public sealed class SlotIntroductionTests : IDisposable
     public void Half_way_through_a_level_a_win_is_due_once(string id, int level, int? expected)
     {
         var half = (int)(ProfileHelper.GetExperienceNeedForNextLevel(level) / 2);
-        UserModel.Instance.UserProfileVo.ExpCurLevel = half - 1000;
+        PlayerProfile.Current.ExpCurLevel = half - 1000;
         Assert.Null(introduction.GetPrototype(999, id, level));
         Assert.Equal(expected, introduction.GetPrototype(1000, id, level)?.BetWinMultiplier);
         Assert.Null(introduction.GetPrototype(1000, id, level));
@@ -45,7 +46,7 @@ public sealed class SlotIntroductionTests : IDisposable
     [Fact]
     public void The_books_feature_comes_at_level_seven()
     {
-        UserModel.Instance.UserProfileVo.ExpCurLevel = long.MaxValue / 2;
+        PlayerProfile.Current.ExpCurLevel = long.MaxValue / 2;
         Assert.True(introduction.GetPrototype(1, "Books", 7)!.GetParameter(PrototypeConsts.FeatureMultiplier) > 10);
     }
 }

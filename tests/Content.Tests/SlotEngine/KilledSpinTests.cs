@@ -1,6 +1,6 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.TopBar;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotEngine;
@@ -31,7 +31,7 @@ public sealed class KilledSpinTests : IDisposable
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
             ProfileHelper.AddSoftCurrency(3_000_000);
-            UserModel.Instance.SaveUserProfile();
+            PlayerProfile.Store();
             game.Plan(Cherries);
             (before, bet) = (MachineGame.Coins, game.Engine.Bet);
             game.Driver.Tap("Spin").RunSeconds(Math.Min(seconds, 10));
@@ -45,7 +45,7 @@ public sealed class KilledSpinTests : IDisposable
 
         static (double Gems, long Experience, long Piggy) Gained()
         {
-            var profile = UserModel.Instance.UserProfileVo;
+            var profile = PlayerProfile.Current;
             return (profile.ExtraCurrency1, profile.ExpTotal, profile.CreditsInPiggyBank);
         }
     }
@@ -58,7 +58,7 @@ public sealed class KilledSpinTests : IDisposable
         long before, bet;
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
-            UserModel.Instance.SaveUserProfile();
+            PlayerProfile.Store();
             game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2);
             (before, bet) = (MachineGame.Coins, game.Engine.Bet);
             game.Driver.Tap("Spin").RunSeconds(seconds);
@@ -74,7 +74,7 @@ public sealed class KilledSpinTests : IDisposable
         long before;
         using (var game = new MachineGame("sizzling", folder.Folders, newDevice: true))
         {
-            UserModel.Instance.SaveUserProfile();
+            PlayerProfile.Store();
             before = MachineGame.Coins;
             game.Driver.Tap("Spin").RunSeconds(0.5);
         }
@@ -156,7 +156,7 @@ public sealed class KilledSpinTests : IDisposable
         using (var game = new MachineGame("sizzling", folder.Folders))
         {
             ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(44), "Sizzling");
-            UserModel.Instance.SaveUserProfile(); // as at the end of its spin
+            PlayerProfile.Store(); // as at the end of its spin
             before = MachineGame.Coins + ProfileHelper.LastLevelUpInfo.LevelUpReward;
             game.Plan(Cherries);
             ListaTopScript.Instace!.AnimateLevelUpReward();

@@ -1,10 +1,10 @@
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -45,7 +45,7 @@ public sealed class LongPlayTests
 
         game.Engine.StopAutoSpin();
         Play(game, player, () => Collect(game));
-        Assert.Equal(balance, MachineGame.Coins + UserModel.Instance.UserProfileVo.UnpaidLevelUpReward);
+        Assert.Equal(balance, MachineGame.Coins + PlayerProfile.Current.UnpaidLevelUpReward);
     }
 
     private void Watch(MasterEngine engine)
@@ -195,7 +195,7 @@ public sealed class LongPlayTests
         for (; frames > 0; frames--)
         {
             var delta = player.Int(0, 10) switch { 0 => 1 / 60.0, 1 => 0.4, _ => 0.1 };
-            jackpot = UserModel.Instance.UserProfileVo.TigersCollectings[0].Jackpot;
+            jackpot = PlayerProfile.Current.TigersCollectings[0].Jackpot;
             game.Driver.Run(1, delta);
             seconds += delta;
             if (MasterEngine.Instance is { StateIndex: 2 or 4 } engine)
@@ -214,7 +214,7 @@ public sealed class LongPlayTests
     /// <summary>Throws the dice of a duel, and opens a box of light. The devil stays strong: his last life would lead to the lobby.</summary>
     private static void PlayEvent(Driver driver)
     {
-        UserModel.Instance.UserProfileVo.DevilFeatureGames[0].HPCurrent = 9;
+        PlayerProfile.Current.DevilFeatureGames[0].HPCurrent = 9;
         foreach (var button in (ReadOnlySpan<string>)["DevilDuel/Close", "DevilDuel/Again", "DevilDuel/Play", "AngelBox/Panel/Open", "AngelBox/Panel/Collect"])
         {
             if (driver.Find(button) is { } found)

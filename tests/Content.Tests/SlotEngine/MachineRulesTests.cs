@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
@@ -100,7 +99,7 @@ public sealed class MachineRulesTests
         Assert.Equal((false, 0, 0), (game.Engine.IsAutoSpin, game.Engine.StateIndex, MachineGame.Coins));
 
         // The balance of 0 must not spoil the stored profile.
-        Assert.True(double.IsFinite(SavedJson.Read<UserProfileVo>(SavedJson.Write(UserModel.Instance.UserProfileVo))!.PlayerRideVO.BetRelative));
+        Assert.True(double.IsFinite(SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current))!.PlayerRideVO.BetRelative));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -12,7 +11,7 @@ public sealed class AngelMachineTests
 {
     private const string Tile = "SlotDefAngelNew";
 
-    private static AngelCollectingVo Record => UserModel.Instance.UserProfileVo.AngelCollectings.Find(record => record.SlotId == Tile)!;
+    private static AngelCollectingVo Record => PlayerProfile.Current.AngelCollectings.Find(record => record.SlotId == Tile)!;
 
     [Theory]
     [InlineData(false)]

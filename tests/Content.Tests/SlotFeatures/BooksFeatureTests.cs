@@ -1,8 +1,8 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
@@ -52,7 +52,7 @@ public sealed class BooksFeatureTests : IDisposable
         long before, won;
         using (var game = new MachineGame("mystic-book", folder.Folders))
         {
-            UserModel.Instance.SaveUserProfile();
+            PlayerProfile.Store();
             var engine = game.Engine;
             before = MachineGame.Coins - engine.Bet;
             LevelEngineBoss.Instance!.ZadelFeatureHru();

@@ -1,6 +1,5 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
@@ -16,7 +15,7 @@ public sealed class DevilMachineTests : IDisposable
 
     private readonly TestFolder folder = new();
 
-    private static DevilFeatureGameVo Record => UserModel.Instance.UserProfileVo.DevilFeatureGames.Find(record => record.SlotId == Tile)!;
+    private static DevilFeatureGameVo Record => PlayerProfile.Current.DevilFeatureGames.Find(record => record.SlotId == Tile)!;
 
     public void Dispose() => folder.Dispose();
 

@@ -1,9 +1,9 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 
@@ -26,7 +26,7 @@ public sealed class FreeSpinsFeatureTests : IDisposable
             long before, won;
             using (var game = new MachineGame(tile, folder.Folders))
             {
-                UserModel.Instance.SaveUserProfile();
+                PlayerProfile.Store();
                 before = MachineGame.Coins - game.Engine.Bet;
                 LevelEngineBoss.Instance!.ZadelFeatureHru();
                 game.Driver.RunSeconds(0.5);

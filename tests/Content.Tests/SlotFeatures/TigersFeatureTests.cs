@@ -1,6 +1,5 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Lobby;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
@@ -32,7 +31,7 @@ public sealed class TigersFeatureTests : IDisposable
         long before, won;
         using (var game = new MachineGame(Tile, folder.Folders))
         {
-            UserModel.Instance.SaveUserProfile();
+            PlayerProfile.Store();
             var engine = game.Engine;
             before = MachineGame.Coins - engine.Bet;
             LevelEngineBoss.Instance!.ZadelFeatureHru();

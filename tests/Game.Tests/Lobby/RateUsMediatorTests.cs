@@ -15,7 +15,7 @@ public sealed class RateUsMediatorTests : IDisposable
         gate = driver.World.Scene.Create("Gate").Add<RateUsMediator>();
     }
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     public void Dispose() => driver.Dispose();
 

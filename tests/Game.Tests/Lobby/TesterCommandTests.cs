@@ -3,6 +3,7 @@ using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.Lobby;
 
@@ -15,7 +16,7 @@ public sealed class TesterCommandTests
         var context = driver.World.Scene.Create("Context");
         context.Add<UserModel>();
         AllDefinitions.Init();
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         TimeManager.Init(profile.TimeManagerState, null);
         TimeManager.Instance.CreateTimer("bonus", 100);
         BuildingFactory.Init(StartingCity.DEFAULT_CITY);

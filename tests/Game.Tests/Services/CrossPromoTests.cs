@@ -1,5 +1,6 @@
 using Velmarin.Game.Player;
 using Velmarin.Game.Services;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
 
 namespace Velmarin.Game.Tests.Services;
@@ -13,7 +14,7 @@ public sealed class CrossPromoTests
         var context = driver.World.Scene.Create("Context");
         context.Add<UserModel>();
         var config = context.Add<ServerModel>().CurrentServerConfig;
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         var item = new ServerCrossPromoItemVO { PackageName = "other", MaxImpressions = 2 };
         config.CrossPromoItems.Add(item);
         profile.SessionCounter = 5;

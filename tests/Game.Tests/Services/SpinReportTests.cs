@@ -2,6 +2,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -19,7 +20,7 @@ public sealed class SpinReportTests : IDisposable
         context.Add<AnalyticsWrapper>();
         context.Add<UserModel>();
         AllDefinitions.Init();
-        TimeManager.Init(UserModel.Instance.UserProfileVo.TimeManagerState, null);
+        TimeManager.Init(PlayerProfile.Current.TimeManagerState, null);
         log.Events.Clear();
     }
 
@@ -69,7 +70,7 @@ public sealed class SpinReportTests : IDisposable
     [Fact]
     public void A_new_game_session_reports_the_one_before()
     {
-        var ride = UserModel.Instance.UserProfileVo.PlayerRideVO;
+        var ride = PlayerProfile.Current.PlayerRideVO;
         var brain = BrainScript.Instance;
         Start(1_000); // the first session has none before it
         Start(900, isNew: false);

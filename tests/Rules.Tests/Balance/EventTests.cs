@@ -164,7 +164,7 @@ public sealed class EventTests : IDisposable
             this.folder = folder;
             economy = new EconomyRun(folder);
             Driver.Now = now;
-            TimeManager.Instance.SignalTimeManagerChanged.Add(() => GameModel.Instance.Save(instantSave: false));
+            TimeManager.Instance.SignalTimeManagerChanged.Add(() => GameModel.Instance.MarkChanged());
             Services = new ServiceManager(this);
             Services.Initialize([new GameEventService(), new LiveOpsService(), new ModificatorService()]);
             Live.Init(items);

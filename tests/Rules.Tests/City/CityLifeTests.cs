@@ -68,7 +68,7 @@ public sealed class CityLifeTests : IDisposable
             var first = CityRules.BuyBuilding("DecorThuja");
             var second = CityRules.BuyBuilding("BuildingSheriff");
             Assert.DoesNotContain(first, MyCity._BuildingVOs);
-            MyCity.Save();
+            MyCity.MarkChanged();
             run.Save();
             Assert.Equal(second, MyCity._BuildingVOs[^1]);
             Assert.Equal(40_000, Profile.ExtraCurrency1);
@@ -120,7 +120,7 @@ public sealed class CityLifeTests : IDisposable
         {
             Assert.True(Building("BuildingBank").IsDestoroyed);
             (Profile.CBMigration, Profile.ExtraCurrency1Spent) = (false, 70_000); // as before there was a city
-            MyCity.Save();
+            MyCity.MarkChanged();
             run.Save();
         }
 

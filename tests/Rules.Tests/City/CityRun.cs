@@ -18,7 +18,7 @@ internal sealed class CityRun : IDisposable
         PlayerProfile.IsComplete = true;
         AllDefinitions.Init();
         TimeManager.Init(profile.TimeManagerState, null);
-        TimeManager.Instance.SignalTimeManagerChanged.Add(profile.Save);
+        TimeManager.Instance.SignalTimeManagerChanged.Add(PlayerProfile.MarkChanged);
         if (profile.SessionCounter == 1)
             profile.FirstTimeSetup();
         CityRecord.Start();
@@ -40,7 +40,7 @@ internal sealed class CityRun : IDisposable
 
     public void Save()
     {
-        PlayerProfile.Save();
+        PlayerProfile.Store();
         Driver.Run();
     }
 

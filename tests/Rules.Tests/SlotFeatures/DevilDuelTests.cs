@@ -78,7 +78,7 @@ public sealed class DevilDuelTests : IDisposable
                 (record.HPCurrent, record.Jackpot, record.BankrotMiniGame) = (isWon ? 1 : 9, 5_000_000, false);
                 record.TotalBetCoins = 30_000_000; // the devil may take much or little
                 (record.PlayerTotalWins, record.DevilTotalWins) = (isWon ? 0 : 2, 0);
-                PlayerProfile.Save();
+                PlayerProfile.Store();
                 PlayerProfile.AutoSave = false; // a machine is open
                 var duel = new DevilDuel(Slot);
                 (coins, jackpot) = (ProfileHelper.GetSoftCurrency(), duel.Record.Jackpot);
@@ -111,8 +111,7 @@ public sealed class DevilDuelTests : IDisposable
                 if (!isWon && last >= 2)
                     Assert.Equal(asked, duel.Record.TotalBankrotCoins); // known since the throw
                 duel.Record.TotalBankrotCoins = 0;
-                PlayerProfile.Current.Save();
-                PlayerProfile.Save();
+                PlayerProfile.Store();
             }
         }
     }

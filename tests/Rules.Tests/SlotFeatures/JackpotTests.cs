@@ -79,7 +79,7 @@ public sealed class JackpotTests : IDisposable
             JackpotManazer.Instance.JackpotWin(JackpotManazer.JACKPOT_GRAND, Small, withNotification: true);
             Assert.InRange(won.CurrentJackpot, 72, 82);
             Assert.Equal(elsewhere, kept.CurrentJackpot);
-            PlayerProfile.Save();
+            PlayerProfile.Store();
         }
 
         using (var run = new EconomyRun(folder))

@@ -36,8 +36,7 @@ public sealed class JackpotWheelTests : IDisposable
                 PlayerProfile.Current.JackpotCollectings.Add(record);
                 var before = (long)JackpotManazer.Instance.GetJackpot(JackpotManazer.JACKPOT_MINOR, Slot, Bet);
                 prize = jackpot is null ? bets * Bet : before;
-                PlayerProfile.Current.Save();
-                PlayerProfile.Save();
+                PlayerProfile.Store();
                 PlayerProfile.AutoSave = false; // a machine is open
                 var (book, paid) = (new SpinBook(), default(JackpotPrize));
                 Action[] steps =
@@ -48,7 +47,7 @@ public sealed class JackpotWheelTests : IDisposable
                     () => paid = JackpotWheelPrizes.Pay(record, new(1, 1, bets, freeSpins, jackpot)),
                     () => Assert.Equal(default, JackpotWheelPrizes.Pay(record, new(1, 1, bets, freeSpins, jackpot))),
                     book.Close,
-                    PlayerProfile.Save,
+                    PlayerProfile.Store,
                 ];
                 JackpotManazer.Instance.Pause(); // as the wheel does
                 foreach (var step in steps[..(last + 1)])

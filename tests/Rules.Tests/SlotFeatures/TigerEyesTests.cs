@@ -28,7 +28,7 @@ public sealed class TigerEyesTests : IDisposable
                 ProfileHelper.AddSoftCurrency(10_000 - ProfileHelper.GetSoftCurrency());
                 var record = TigerEyes.Find(Slot);
                 (record.Jackpot, record.JackpotCounter) = (5_000, TigerEyes.Needed - 1);
-                PlayerProfile.Save();
+                PlayerProfile.Store();
                 PlayerProfile.AutoSave = false; // a machine is open
                 var (book, eyes) = (new SpinBook(), new TigerEyes(record));
                 Action[] steps =
@@ -46,7 +46,7 @@ public sealed class TigerEyesTests : IDisposable
                     () =>
                     {
                         book.Close();
-                        PlayerProfile.Save();
+                        PlayerProfile.Store();
                     },
                 ];
                 foreach (var step in steps[..(last + 1)])

@@ -67,7 +67,7 @@ public sealed class SpinBookTests : IDisposable
             {
                 SetCoins();
                 ProfileHelper.FreeSpinsSet(Slot, spinsToSet: 1, bet: 100, totalWin: 0);
-                PlayerProfile.Save();
+                PlayerProfile.Store();
                 PlayerProfile.AutoSave = false; // a machine is open
                 var book = new SpinBook();
                 foreach (var step in steps[..(last + 1)])
@@ -101,7 +101,7 @@ public sealed class SpinBookTests : IDisposable
         using var run = new EconomyRun(folder);
         SetCoins();
         ProfileHelper.FreeSpinsSet(Slot, spinsToSet: 1, bet: 100, totalWin: 0);
-        PlayerProfile.Save();
+        PlayerProfile.Store();
         PlayerProfile.AutoSave = false;
         var storage = run.Driver.World.Storage;
         var book = new SpinBook();
@@ -172,6 +172,6 @@ public sealed class SpinBookTests : IDisposable
     private static void End(SpinBook book)
     {
         book.Close();
-        PlayerProfile.Save();
+        PlayerProfile.Store();
     }
 }

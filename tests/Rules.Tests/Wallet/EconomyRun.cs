@@ -12,15 +12,15 @@ internal sealed class EconomyRun : IDisposable
         Driver = new Driver(seams => seams with { Data = folder?.Folders });
         Driver.World.Set(new StartOptions { Level = level });
         _ = GameModel.Instance; // reads the device's state
-        Driver.World.EachFrame.Add(PlayerProfile.SaveInTime);
-        Driver.World.Ending.Add(PlayerProfile.Save);
+        Driver.World.EachFrame.Add(PlayerProfile.StoreInTime);
+        Driver.World.Ending.Add(PlayerProfile.Store);
 
         var (start, userId) = (PlayerStart.Instance, Driver.World.Outside.Desktop.DeviceId);
         start.ReadCookie();
         PlayerStart.Choose(PlayerProfile.Read(), userId);
         start.Complete(userId);
         start.SetUp(serverTime: null);
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public Driver Driver { get; }

@@ -133,7 +133,7 @@ public sealed class PlayerLifeTests : IDisposable
     public void A_damaged_text_is_kept_aside_and_the_game_starts(string key, int session)
     {
         var run = new EconomyRun(folder);
-        GameModel.Instance.Save(instantSave: true);
+        GameModel.Instance.Store();
         run.Quit();
         using (var world = new World(WorldSeams.Quiet() with { Data = folder.Folders }))
             world.Storage.Settings.Set(key, "{\"SoftCurrency\":");
@@ -143,7 +143,7 @@ public sealed class PlayerLifeTests : IDisposable
             run = new EconomyRun(folder);
             Assert.Equal((200_000, session + i), (Profile.SoftCurrency, Profile.SessionCounter));
             Assert.Equal("{\"SoftCurrency\":", run.Driver.World.Storage.Settings.Text(key + ".damaged"));
-            GameModel.Instance.Save(instantSave: true);
+            GameModel.Instance.Store();
             run.Quit();
         }
     }
@@ -155,7 +155,7 @@ public sealed class PlayerLifeTests : IDisposable
     {
         var run = new EconomyRun(folder);
         ProfileHelper.AddSoftCurrency(5);
-        PlayerProfile.Save();
+        PlayerProfile.Store();
         run.Driver.World.Storage.KeepCopy();
         run.Quit();
         using (var world = new World(WorldSeams.Quiet() with { Data = folder.Folders }))

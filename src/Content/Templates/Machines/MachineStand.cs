@@ -62,7 +62,7 @@ public static class MachineStand
         screens.AddCustomScreenItem<LevelScreenView>(new(view, isPopup: false, hideScreensUnder: false));
         screens.ShowScreen<LevelScreenView>();
 
-        var profile = UserModel.Instance.UserProfileVo;
+        var profile = PlayerProfile.Current;
         (profile.SoftCurrency, profile.PlayerLevel) = (coins, level);
         ProfileHelper.RefreshBetInfo(onInit: true);
     }

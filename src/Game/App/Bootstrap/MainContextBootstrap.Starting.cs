@@ -58,7 +58,7 @@ public sealed partial class MainContextBootstrap
         new GameEventMessages { SelectBuilding = id => CityBuilderGameLogic.Instance?.SelectBuilding(id) }.Subscribe();
         OfferScreens.Init();
         PiggyShow.Init();
-        SlotsFactory.Init(UserModel.UserProfileVo.TestGroup);
+        SlotsFactory.Init(PlayerProfile.Current.TestGroup);
         MakeOnCanvas<ObjectPoolGO>("ObjectPoolGo");
         Object.Add<RateUsMediator>();
         Object.Add<LevelEngineBoss>();
@@ -103,9 +103,9 @@ public sealed partial class MainContextBootstrap
 
     private static void SaveTimers()
     {
-        UserModel.Instance.SaveProfile(); // they lie in it
+        PlayerProfile.MarkChanged(); // they lie in it
         SaveGameState();
     }
 
-    private static void SaveGameState() => GameModel.Instance.Save(instantSave: false);
+    private static void SaveGameState() => GameModel.Instance.MarkChanged();
 }

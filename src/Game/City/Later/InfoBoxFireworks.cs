@@ -36,7 +36,7 @@ public sealed class InfoBoxFireworks : AInfoBoxBuilding
         if ((record.Synchronization, record.TimeInterval) == (delay, interval))
             return;
         (record.Synchronization, record.TimeInterval) = (delay, interval);
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
     }
 
     protected override void HandleCreated()

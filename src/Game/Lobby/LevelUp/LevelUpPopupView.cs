@@ -1,7 +1,6 @@
 using System.Globalization;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
@@ -12,6 +11,7 @@ using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Gifts;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
@@ -60,7 +60,7 @@ public sealed class LevelUpPopupView : PopupView
         AnimationBasic.PlayOnIndex(0, forcePlay: true);
         ClaimLater();
         CreditsText.SetNumber(0);
-        var reward = UserModel.Instance.UserProfileVo.UnpaidLevelUpReward;
+        var reward = PlayerProfile.Current.UnpaidLevelUpReward;
         CreditsText.SetNumberWithAnimation(reward, 1, delay: 0.7f);
         VipPopupIntegrationUI.Init(
             reward, NormalButtonClick, AdsController.CanShowAd(EAdType.Rewarded), ModificatorService.Instance!.Get<LevelUpVipModificator>(), DoubleButtonClick);

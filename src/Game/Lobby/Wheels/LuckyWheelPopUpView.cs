@@ -95,7 +95,7 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
             return;
         (CityLvl, WheelSpriteLvl) = (status, look);
         (City.LastCityLvl, City.LastWheelLvl) = (status, look);
-        City.Save();
+        City.MarkChanged();
     }
 
     private void Open(EPostAnim post, int status, int look)

@@ -86,7 +86,7 @@ public sealed class CrossPromo
         if (Config.CrossPromoItems.Find(item => item.PackageName == app.PackageName) is { } item && app.Impressions >= item.MaxImpressions)
             Profile.CrossPromoLastEndSession = Profile.SessionCounter;
         AnalyticsWrapper.TrackCrossPromo(app.PackageName, "impresion", app.Impressions);
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 }
 

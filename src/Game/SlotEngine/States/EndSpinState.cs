@@ -6,6 +6,7 @@ using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -92,7 +93,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         }
 
         engine.OnSpinEnd.Dispatch();
-        UserModel.Instance.SaveUserProfile();
+        PlayerProfile.Store();
     }
 
     private static void CloseInTest()

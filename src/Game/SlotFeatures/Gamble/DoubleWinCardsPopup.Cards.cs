@@ -81,7 +81,7 @@ public sealed partial class DoubleWinCardsPopup
         if (m_CounterDoubleUp++ > 0)
             return;
         GameModel.Instance._GameState.DoubleUpCounter++;
-        GameModel.Instance.Save(false);
+        GameModel.Instance.MarkChanged();
     }
 
     private void SpocitajVyhru(bool isRight)

@@ -76,7 +76,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
         jackpots.CountSpin(Tier);
         FindFreeCells(outcome);
         jackpots.Drop(outcome, freeIndexes, Tier, symbols, World.Current.Random);
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
         return outcome;
     }
 
@@ -133,7 +133,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
         if (dataSave.LastBet > 0) // else it opens for the first time: its jackpots keep their head start
             jackpots.ChangeTier(JackpotSymbols.GetTier(slotId, dataSave.LastBet), tier);
         dataSave.LastBet = engine.Bet;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public void RefreshJackpotContainers()
@@ -179,7 +179,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
                 if (!isLit)
                 {
                     isLit = true;
-                    PlayerProfile.Save(); // a symbol that was seen isn't lost
+                    PlayerProfile.Store(); // a symbol that was seen isn't lost
                     OnLit.Dispatch(true);
                 }
 

@@ -1,5 +1,5 @@
-using Velmarin.Game.Player;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -14,7 +14,7 @@ public sealed class PayTableTigers : PayTable
     public override void Init(string levelId)
     {
         base.Init(levelId);
-        var record = UserModel.Instance.UserProfileVo.TigersCollectings.Find(record => record.SlotId == SlotId); // none before the machine's first opening
+        var record = PlayerProfile.Current.TigersCollectings.Find(record => record.SlotId == SlotId); // none before the machine's first opening
         JackPotText.Text = StringHelper.FormatCurrency(record?.Jackpot ?? 0, true);
         JackPotCounterText.Text = $"{record?.JackpotCounter ?? 0}/20";
     }

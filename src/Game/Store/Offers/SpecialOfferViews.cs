@@ -78,7 +78,7 @@ public sealed class SpecialOfferDevilView : OfferView
     protected override void OnBought()
     {
         State.SpecialOfferDevilCurrentRandomBonusMultiplier = 0; // the next look draws anew
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
     }
 }
 

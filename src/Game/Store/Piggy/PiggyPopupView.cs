@@ -122,7 +122,7 @@ public abstract class PiggyPopupView : PopupView
         // It gives its two kinds in turn.
         var profile = PlayerProfile.Current;
         profile.CreditsInPiggyBankPaypal = !profile.CreditsInPiggyBankPaypal;
-        profile.Save();
+        PlayerProfile.MarkChanged();
         if (profile.CreditsInPiggyBankPaypal)
             CashoutController.Instance.AmazonReward("CatAM");
         else

@@ -37,7 +37,7 @@ public static class TesterCommands
         ["showtestgroup"] = _ => $"Test Group: {Profile.TestGroup}",
     };
 
-    private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+    private static UserProfileVo Profile => PlayerProfile.Current;
 
     /// <summary>The first word of a line.</summary>
     public static string GetKey(string key) => key.Split(' ')[0];
@@ -50,8 +50,7 @@ public static class TesterCommands
     private static string Change(string message, Action change)
     {
         change();
-        UserModel.Instance.SaveProfile();
-        UserModel.Instance.SaveUserProfile();
+        PlayerProfile.Store();
         return message;
     }
 
@@ -89,7 +88,7 @@ public static class TesterCommands
         var state = GameModel.Instance._GameState;
         var type = (NotificationWrapper.Types)World.Current.Random.Int(0, 4);
         NotificationWrapper.Notification(10, "VELMARIN Slots", "Test!", ++state.LastNotificationDailyBonusId, type);
-        GameModel.Instance.Save(instantSave: false);
+        GameModel.Instance.MarkChanged();
         return "test notification sent";
     }
 

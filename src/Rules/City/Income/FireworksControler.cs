@@ -26,14 +26,14 @@ public sealed class FireworksControler(Type definitionTypes, Type storageVoType,
             Synchronization = definition._Synchronization,
             TimeInterval = definition._TimeInterval,
         });
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
         Load(uniqId);
     }
 
     public override void Remove(string uniqId)
     {
         BuildingFactory.RemoveVO<FireworksBuildingVO>(uniqId);
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
         m_Fireworks.RemoveAll(record => record.UniqId == uniqId);
     }
 

@@ -48,7 +48,7 @@ public sealed class IncomeControler(Type definitionTypes, Type storageVoType, fl
         if (cycle._ReadyOnBuild)
             TimeManager.Instance.SetExpiredIfRunning(record.TimerUniqId);
         Records.Add(record);
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
     }
 
     public override void Remove(string uniqId)
@@ -58,7 +58,7 @@ public sealed class IncomeControler(Type definitionTypes, Type storageVoType, fl
         TryToGetReward(uniqId);
         TimeManager.Instance.RemoveTimer(record.TimerUniqId);
         Records.Remove(record);
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
     }
 
     /// <summary>Collects, then adds what the level that was just paid for brings. A running cycle keeps its end.</summary>
@@ -71,7 +71,7 @@ public sealed class IncomeControler(Type definitionTypes, Type storageVoType, fl
             || BuildingFactory.GetVO<IncomeBuildingVO>(uniqId) is not { } record)
             return;
         record.CurrentIncome += CityHelper.GetIncerementIncomeBuilding(building, recomendPointer: true, IncomeLevel.PREV, daily: true);
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
     }
 
     public override void Update()

@@ -110,7 +110,7 @@ public sealed class CityLayers(IReadOnlyList<Line> layers)
             (record.LayerIndex, record.OrderInLayer, record.LocalPositionX) = (building.LayerIndex, building.OrderInLayer, building.RestX);
         }
 
-        BuildingFactory.GetStorage().Save();
+        BuildingFactory.GetStorage().MarkChanged();
     }
 
     private List<BuildingObject> GetNeighbours(int layer, LayerDimension.LayerID band) =>

@@ -43,7 +43,7 @@ public sealed class AdsExtensionSlots : AdsExtension
     public static void OnGeoIpCompleted(GeoIpVo place)
     {
         PlayerProfile.Current.CountryCode = place.country_code;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public EAdTypeLockStatus AdGroupLockStatus(EAdType type)

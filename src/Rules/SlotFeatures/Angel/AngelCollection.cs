@@ -33,7 +33,7 @@ public sealed class AngelCollection
         var full = Lines.TakeFull().ConvertAll(symbol => (symbol, AngelLines.GetReward(symbol) * bet));
         var prizes = new AngelPrizes(full, [.. Record.AngelJackpotCollectedSymbols], Lines.TakeJackpot(ProfileHelper.BetInfo.MinBet));
         var coins = full.Sum(prize => prize.Item2) + (prizes.Jackpot ?? 0);
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
         if (coins == 0)
             return prizes; // written with the spin's end
         try
@@ -42,7 +42,7 @@ public sealed class AngelCollection
         }
         finally
         {
-            PlayerProfile.Save(); // coins and record together, also when a listener of the balance fails
+            PlayerProfile.Store(); // coins and record together, also when a listener of the balance fails
         }
 
         return prizes;

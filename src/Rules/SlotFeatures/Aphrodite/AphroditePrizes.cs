@@ -58,7 +58,7 @@ public static class AphroditePrizes
         {
             if (jackpotOf is not null)
                 JackpotManazer.Instance.JackpotWin(JackpotManazer.JackpotAphrodite, jackpotOf, withNotification: false);
-            PlayerProfile.SaveNow();
+            PlayerProfile.Store();
         }
     }
 }

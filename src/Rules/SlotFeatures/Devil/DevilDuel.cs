@@ -22,7 +22,7 @@ public sealed class DevilDuel
         dice = new(Record, AllDefinitions.DevilSlot, World.Current.Random);
         sums = new(Record, AllDefinitions.DevilSlot, World.Current.Random);
         sums.Begin(ProfileHelper.BetInfo.MinBet);
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public DevilFeatureGameVo Record { get; }
@@ -43,14 +43,14 @@ public sealed class DevilDuel
     public void AddSpin(long bet)
     {
         sums.AddSpin(bet);
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public void Start(long bet)
     {
         (Record.BankrotMiniGame, Record.BankrotBet) = (true, bet);
         (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber, Record.MiniGameLoss) = (0, 0, 0); // else a restart would play the last duel again
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
     }
 
     /// <summary>Draws the dice, and what the devil takes if he has won.</summary>
@@ -58,7 +58,7 @@ public sealed class DevilDuel
     {
         var winner = dice.Throw();
         Record.MiniGameLoss = winner == DuelWinner.Devil ? sums.GetBankrotCreditsFromBet(Record.BankrotBet, ProfileHelper.BetInfo.MinBet) : 0;
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
         return winner;
     }
 
@@ -89,7 +89,7 @@ public sealed class DevilDuel
         }
         finally
         {
-            PlayerProfile.SaveNow(); // coins and record together, also when a listener of the balance fails
+            PlayerProfile.Store(); // coins and record together, also when a listener of the balance fails
         }
     }
 }

@@ -59,7 +59,7 @@ public sealed class DevilLiveOps : ILiveOpsItem
         (record.TotalBankrotCoins, record.TotalBetCoins, record.Jackpot) = (0, 0, 0);
         record.HPCurrent = Most;
         record.BankrotMiniGame = false; // else it would go on at the next event
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 }
 
@@ -79,7 +79,7 @@ public sealed class AngelNewLiveOps : ILiveOpsItem
         if (Record is not { } record)
             return;
         (record.AngelJackpot, record.AngelCollectedLines, record.AngelJackpotCollectedSymbols) = (0, [], []);
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 }
 

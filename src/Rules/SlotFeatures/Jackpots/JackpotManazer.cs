@@ -189,7 +189,7 @@ public sealed class JackpotManazer
         record.CurrentJackpot = Randomizer.DoubleRandom(definition._MinCurrentCredit, definition._MaxCurrentCredit);
         record.EndJackpot = Randomizer.DoubleRandom(definition._MinEndCredit, definition._MaxEndCredit);
         record.UpdateTimeJackpotNew = new(TimeManager.Instance.GetCurrentTime());
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private static void QueueNotification(JackpotDefinition definition, string slotId, bool isExpired) =>

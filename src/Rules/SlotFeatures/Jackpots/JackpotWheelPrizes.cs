@@ -31,7 +31,7 @@ public static class JackpotWheelPrizes
     {
         new JackpotSymbols(record.Jackpots, AllDefinitions.JackpotSlot).Break(jackpot, JackpotSymbols.GetTier(record.SlotId!, bet));
         (record.OwedWheel, record.OwedWheelBet) = (JackpotSymbols.Ids[jackpot], bet);
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
     }
 
     /// <summary>The owed wheel turns to a field: that is its prize from now on, also over a restart.</summary>
@@ -42,7 +42,7 @@ public static class JackpotWheelPrizes
         var (jackpot, bet) = (field._JackpotId, record.OwedWheelBet);
         record.OwedWheelField = field._Id;
         record.OwedWheelCoins = (long)(jackpot is null ? (double)field._BaseCreditsMultiplicator * bet : JackpotManazer.Instance.GetJackpot(jackpot, record.SlotId!, bet));
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
     }
 
     /// <summary>Pays the field to which the owed wheel has turned, once. The caller lets the coins fly to the shown balance.</summary>
@@ -65,7 +65,7 @@ public static class JackpotWheelPrizes
         {
             if (jackpot is not null)
                 JackpotManazer.Instance.JackpotWin(jackpot, record.SlotId!, withNotification: false); // the window of the win tells of it
-            PlayerProfile.SaveNow();
+            PlayerProfile.Store();
         }
 
         return new(coins, field._FreeSpin, jackpot);
@@ -75,6 +75,6 @@ public static class JackpotWheelPrizes
     public static void UseFreeSpin(SizzlingJackpotCollectingVo record)
     {
         record.FreeSpins--;
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
     }
 }

@@ -35,7 +35,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
     public void Add()
     {
         record.JackpotCounter++;
-        PlayerProfile.SaveNow();
+        PlayerProfile.Store();
     }
 
     /// <summary>Pays the jackpot, once, and begins anew; answers the coins, which the caller lets fly to the shown balance.</summary>
@@ -51,7 +51,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
         }
         finally
         {
-            PlayerProfile.SaveNow();
+            PlayerProfile.Store();
         }
 
         return coins;

@@ -41,7 +41,7 @@ public partial class RideControler
             SetLimits(playerLevel, rideVo);
         rideVo.CreditFree = 0;
         rideVo.CreditPayment = 0;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>The mean return of past sessions, weighted by how long each makes the coins last. Needs a history.</summary>

@@ -45,7 +45,7 @@ public static class RideHelper
 
         time.CreateTimeStamp(LastSpinId);
         time.CreateTimeStamp(LastSpinOfSessionId);
-        profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>At a session's first spin. Touches nothing but the record.</summary>

@@ -96,7 +96,7 @@ public sealed partial class SpecialOfferManager
             return;
         record._Impresions = m_sessionInfos[offer._SpecialOfferId]._SessionImpresion = 0;
         Profile.CreditBestDealMaxAchieved = 0;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private void Begin(SpecialOfferDefinition offer, List<Condition> allowing)
@@ -121,7 +121,7 @@ public sealed partial class SpecialOfferManager
             SIGNAL_NEW_TIME_OFFER.Dispatch();
         }
 
-        Profile.Save();
+        PlayerProfile.MarkChanged();
     }
 
     private static SpecialOfferVO GetRecord(SpecialOfferDefinition offer) => Profile.SpecialOffers.Find(record => record._SpecialOfferId == offer._SpecialOfferId)!;

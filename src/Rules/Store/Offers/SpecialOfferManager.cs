@@ -32,7 +32,7 @@ public sealed partial class SpecialOfferManager
                 Profile.SpecialOffers.Add(new SpecialOfferVO { _SpecialOfferId = id });
         }
 
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         if (World.Current.Get<StartOptions>().IsQuiet)
         {
             TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIME_GROUP_ID + "1", 12 * 3600);

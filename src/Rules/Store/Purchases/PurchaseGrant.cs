@@ -24,7 +24,7 @@ public static class PurchaseGrant
             var coinsBefore = ProfileHelper.GetSoftCurrency();
             var coins = Give(gameProduct, vipModifier, isDelivered: callback is not null);
             var bought = Record(gameProduct, purchaseToken);
-            PlayerProfile.Save();
+            PlayerProfile.Store();
 
             Tell(() => Report(gameProduct, bought, coinsBefore));
             if (coins != 0)
@@ -51,7 +51,7 @@ public static class PurchaseGrant
         {
             if (!Profile.OwedPurchases.Remove(gameProductId))
                 return false;
-            Profile.Save();
+            PlayerProfile.MarkChanged();
             return true;
         }
 
@@ -62,9 +62,9 @@ public static class PurchaseGrant
                 return 0;
             var coins = vip.CalculateReturn(PurchaseHelper.GetCreditsValueByGameProductId(box));
             GameModel.Instance._GameState.SpecialOfferAngelBoxCurrentRandomBonusMultiplier = 0;
-            GameModel.Instance.Save(instantSave: false);
+            GameModel.Instance.MarkChanged();
             Tell(() => ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.SHOP_CREDITS));
-            PlayerProfile.Save();
+            PlayerProfile.Store();
             return coins;
         }
 
@@ -74,7 +74,7 @@ public static class PurchaseGrant
         public static void KeepBestDeal()
         {
             Profile.CreditBestDealAsked = Profile.CreditBestDealMaxAchieved;
-            Profile.Save();
+            PlayerProfile.MarkChanged();
         }
 
         /// <summary>Moves the price that the player is offered: up to what he buys, down when he buys cheaper, and up when he buys often.</summary>
@@ -95,7 +95,7 @@ public static class PurchaseGrant
                 Profile.PlayerPurchaseTier = tier;
             else if (Profile.ProductsOwnedList.Count(bought => bought.ImpressionBuySomethingNumber >= since) >= rules.TRANSACTIONS_PURCHASE_TIER_INCREASE)
                 Profile.PlayerPurchaseTier++;
-            Profile.Save();
+            PlayerProfile.MarkChanged();
         }
     }
 
@@ -155,7 +155,7 @@ public static class PurchaseGrant
         Profile.ProductsOwnedList.Add(bought);
         Profile.ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
         Profile.SpinsAfterPurchaseCounter = AllDefinitions.PlayerRideOld.LOOSE_BRAIN_OFF_SPINS_AFTER_PURCHASE;
-        Profile.Save();
+        PlayerProfile.MarkChanged();
         return bought;
     }
 

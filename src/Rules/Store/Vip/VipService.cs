@@ -102,14 +102,14 @@ public sealed class VipService : IService
     public void ClaimNewTierReward()
     {
         Data.LastClaimedIndex = Math.Min(LastClaimedIndex + 1, VipTiers.Length - 1);
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     /// <summary>The table of tiers was opened: reports of purchases tell how long ago.</summary>
     public void RecordTableOpened()
     {
         Data.LastOpenVipTablePopupTicks = World.Current.Clock.LocalNow.Ticks;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     public void ShowTierUp() => SIGNAL_TIER_UP.Dispatch(0);
