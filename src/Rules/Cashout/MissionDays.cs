@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Rules.Cashout;
 
@@ -45,7 +46,8 @@ public static class MissionDays
 
     public static int PiggiesNeeded(int day) => day switch { 1 => 5, 2 => 15, _ => 30 };
 
-    public static bool IsLevelReached(int day) => Settings.Int($"day{day}level") > 0;
+    /// <summary>Also by a player who jumped over that level, or came to the missions later.</summary>
+    public static bool IsLevelReached(int day) => Settings.Int($"day{day}level") > 0 || PlayerProfile.Current.PlayerLevel >= LevelNeeded(day);
 
     public static int Wins(int day) => (int)Settings.Int($"day{day}win");
 

@@ -2,6 +2,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Cashout;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
@@ -95,6 +96,18 @@ public sealed class LobbyTests
         SpecialOfferManager.Instance.ActionLevelUpComplete(level, level);
         var pictures = ScreenHolder.Instance.openedPopups[^1].Screen!.Object.Get<LevelUpUnlockSlotView>()!._listSpriteMachine.Values;
         Assert.Equal(machine, Assert.Single(pictures, picture => picture.Active).Name);
+    }
+
+    [Fact]
+    public void A_jump_over_several_levels_announces_all_their_machines()
+    {
+        using var game = new LobbyGame(31);
+        SlotsFactory.OpenMachine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
+        Assert.False(SpecialOfferManager.Instance.ActionLevelUpComplete(31, 31));
+        Assert.True(SpecialOfferManager.Instance.ActionLevelUpComplete(18, 31));
+        var pictures = ScreenHolder.Instance.openedPopups[^1].Screen!.Object.Get<LevelUpUnlockSlotView>()!._listSpriteMachine.Values;
+        Assert.Equal(["multi-joker", "vampire"], pictures.Where(picture => picture.Active).Select(picture => picture.Name));
+        Assert.Equal([true, true, false], new[] { 1, 2, 3 }.Select(MissionDays.IsLevelReached)); // though the layer is closed
     }
 
     [Fact]

@@ -6,11 +6,10 @@ using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>Presents the machine that the new level opens, and leads into it.</summary>
+/// <summary>Presents the machines that the new levels open, and leads into a single one.</summary>
 [ScreenViewPath(ScreenPaths.NewMachine)]
 public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
 {
@@ -33,11 +32,17 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     public void SetParams(List<SlotsDefinition> definitions)
     {
         m_Definitions = definitions;
-        foreach (var (slotId, picture) in _listSpriteMachine)
-            picture.Active = slotId == definitions.FirstOrDefault()?._SlotId;
-        var mission = Array.IndexOf(MissionLevels, ProfileHelper.GetPlayerLevel()) + 1;
-        if (mission > 0)
-            CashoutController.Instance.UnlockMissionLevel(mission);
+        foreach (var picture in _listSpriteMachine.Values)
+            picture.Active = false;
+        for (var i = 0; i < definitions.Count; i++)
+        {
+            var machine = definitions[i];
+            if (_listSpriteMachine.TryGetValue(machine._SlotId, out var picture))
+                ShowBeside(picture, i, definitions.Count);
+            var mission = Array.IndexOf(MissionLevels, machine._LevelNeed) + 1;
+            if (mission > 0)
+                CashoutController.Instance.UnlockMissionLevel(mission);
+        }
     }
 
     public override void FadeIn()
@@ -56,6 +61,14 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
         base.HandleCreated();
         TryItButton.OnClick(this, PlayGameButtonClick);
         CloseButton.OnClick(this, CloseAllClick);
+    }
+
+    // All of them share the room of one.
+    private static void ShowBeside(SceneObject picture, int index, int count)
+    {
+        picture.Active = true;
+        picture.LocalScale = new(1f / count, 1f / count, 1);
+        picture.LocalPosition = picture.LocalPosition with { X = picture.Rect!.Width * ((index + 0.5f) / count - 0.5f) };
     }
 
     private void PlayGameButtonClick()

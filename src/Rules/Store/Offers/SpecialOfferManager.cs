@@ -109,13 +109,14 @@ public sealed partial class SpecialOfferManager
             CreateShowFirstOfferIfPossible(1, CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD);
     }
 
-    /// <summary>Shows the machines that the new level opens; answers whether there are any.</summary>
+    /// <summary>Shows the machines that the new levels open; answers whether there are any.</summary>
     public bool ActionLevelUpComplete(int firstLevel, int lastLevel)
     {
         Screens.StopAutoSpin();
         if (SlotsFactory.OpenMachine is not { } machine)
             return false;
-        var opened = SlotsFactory.GetUnlockSlotByLevelAndSlot(machine._SlotId, Profile.PlayerLevel);
+        List<SlotsDefinition> opened = [.. Enumerable.Range(firstLevel, lastLevel - firstLevel + 1)
+            .SelectMany(level => SlotsFactory.GetUnlockSlotByLevelAndSlot(machine._SlotId, level))];
         if (opened.Count > 0)
             Screens.ShowNewMachines(opened);
         return opened.Count > 0;
