@@ -116,7 +116,7 @@ public sealed partial class CityBuilderGameLogic : Component
         _CityBuilderScene.PlayAt(AcceptPath, building);
         Notices.RefreshRecomendUpgrade();
         Status.SetTrackingBuilding(building.Object, building.Size.Y / 2);
-        Status.AnimateBuildingCollect();
+        FollowStatus();
     }
 
     /// <summary>Nothing was paid, nothing comes back: the price that stays with the player rises from the place.</summary>
@@ -162,6 +162,13 @@ public sealed partial class CityBuilderGameLogic : Component
         return true;
     }
 
+    /// <summary>Lets the status follow the gems that were spent. Whoever has left the city meanwhile sees it when he comes back.</summary>
+    public void FollowStatus()
+    {
+        if (Object.ActiveInScene)
+            Status.AnimateBuildingCollect();
+    }
+
     /// <summary>An amount rises from a place and fades.</summary>
     /// <param name="value">Without the bonus.</param>
     /// <param name="bonus">Stands beside it; 0 for none.</param>
@@ -189,7 +196,11 @@ public sealed partial class CityBuilderGameLogic : Component
         _AcceptBuilding._CancelNewBuilding.Clicked.Add(CancelPreview);
         CityEvents.Collected.Add(OnCollected);
         BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()?.Fired.Add(ShowFireworks);
+        Status.LEVEL_UP_END.Add(RememberStatus);
         Status.LEVEL_UP_END.Add(TutorialManager.Instance.RecallCurrentScreen);
+        Status.m_LastCityStatus = PlayerProfile.Current.CelebratedCityStatus; // the last run may have ended before
+        if (Status.m_LastCityStatus == 0)
+            RememberStatus();
     }
 
     protected override void HandleDestroyed()
@@ -200,6 +211,12 @@ public sealed partial class CityBuilderGameLogic : Component
     }
 
     private static Vector3 GetAmountPlace(Building building) => building.Object.ToWorld(new(0, 0.2f * building.Size.Y, 0));
+
+    private static void RememberStatus()
+    {
+        PlayerProfile.Current.CelebratedCityStatus = ProfileHelper.GetCityStatus()._Status;
+        PlayerProfile.Current.Save();
+    }
 
     protected override void Step()
     {

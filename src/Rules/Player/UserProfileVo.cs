@@ -138,6 +138,9 @@ public sealed class UserProfileVo
     /// <summary>Levels whose scripted win was given.</summary>
     public List<int> ScriptedWins = [];
 
+    /// <summary>The city status that was celebrated last; 0 before the city was first opened.</summary>
+    public int CelebratedCityStatus;
+
     public UserProfileVo()
     {
     }

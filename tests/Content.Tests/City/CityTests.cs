@@ -48,6 +48,40 @@ public sealed class CityTests
         Assert.Null(driver.Find("Collect"));
     }
 
+    /// <summary>Whether the player left the city in a hurry or the game ended meanwhile.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_new_status_is_celebrated_when_its_city_is_seen_again(bool isKilled)
+    {
+        using var folder = new TestFolder();
+        using (var game = OpenCity(level: 1, folder: folder))
+        {
+            var driver = game.Driver;
+            driver.Tap(Ruin).Tap("InfoBox/Upgrade").RunSeconds(1).Tap("Upgrade/Panel/Buy").WaitFor("NewLook/Panel/Continue");
+            driver.RunSeconds(1.5);
+            if (!isKilled)
+            {
+                driver.Back().Back().RunSeconds(1); // out of the window and out of the city
+                Assert.Equal(ScreenPaths.Lobby, ScreenHolder.Instance.currentScreenItem!.GetPathId());
+                Assert.False(driver.World.Input.IsBlocked || ScreenHolder.Instance.m_DisableBackButton);
+                driver.Tap("Lower/City");
+                Celebrate(driver);
+                return;
+            }
+        }
+
+        using var next = new LobbyGame(level: 1, folder: folder);
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
+        Celebrate(next.Driver);
+
+        static void Celebrate(Driver driver)
+        {
+            driver.RunUntil(() => driver.World.Input.IsBlocked, atMost: 3).RunSeconds(6);
+            Assert.False(driver.World.Input.IsBlocked);
+            Assert.Equal(2, LobbyGame.Profile.CelebratedCityStatus);
+        }
+    }
+
     [Fact]
     public void A_bought_building_is_paid_when_it_is_accepted()
     {
@@ -250,9 +284,9 @@ public sealed class CityTests
         Assert.False(LuckySpin.IsReady() || ScreenHolder.Instance.m_DisableBackButton);
     }
 
-    private static LobbyGame OpenCity(int level, bool isWheelReady = false)
+    private static LobbyGame OpenCity(int level, bool isWheelReady = false, TestFolder? folder = null)
     {
-        var game = new LobbyGame(level);
+        var game = new LobbyGame(level, folder: folder);
         if (!isWheelReady)
             TimeManager.Instance.CreateTimer(LuckySpin.TimerId, 3_600);
         if (ScreenHolder.Instance.openedPopups.Count > 0)

@@ -92,7 +92,7 @@ public sealed class UpgradeBuildingPopUpView : PopupView
     private static void CloseButtonClick()
     {
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
-        CityBuilderGameLogic.Instance?.Status.AnimateBuildingCollect();
+        CityBuilderGameLogic.Instance?.FollowStatus();
     }
 
     private void RefreshView()

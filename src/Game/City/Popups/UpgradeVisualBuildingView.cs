@@ -55,6 +55,6 @@ public sealed class UpgradeVisualBuildingView : PopupView
             return;
         if (city.m_BuildingOperations.GetBuilding(m_BuildingVO!.UniqId) is { } building)
             city._CityBuilderScene.ShowBeside(building);
-        CallBackManager.Instance.AddCallBack(0.15f, city.Status.AnimateBuildingCollect);
+        CallBackManager.Instance.AddCallBack(0.15f, city.FollowStatus);
     }
 }

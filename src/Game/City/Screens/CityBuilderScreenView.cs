@@ -111,7 +111,7 @@ public sealed class CityBuilderScreenView : ScreenView
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        Invoke(CatchUp, after: 0.5f);
+        Invoke(CityBuilderGameLogic.FollowStatus, after: 0.5f); // where the popup in which the gems were spent didn't
     }
 
     protected override void HandleDestroyed()
@@ -140,13 +140,6 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         AnalyticsWrapper.TrackBuildingsOpenButton();
         ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(selectBuildingDefinition: null));
-    }
-
-    // Usually the popup in which the gems were spent lets the bar follow; not when all popups were closed at once.
-    private void CatchUp()
-    {
-        if (Object.ActiveInScene && CityBuilderGameLogic.Status.IsBehind)
-            CityBuilderGameLogic.Status.AnimateBuildingCollect();
     }
 
     // Another hour begins, with its music.

@@ -49,7 +49,7 @@ public sealed class CityStatusProgress : Component
     public int m_LastCityStatus { get; set; }
 
     /// <summary>Gems were spent that the bar has not shown yet, and nothing is on its way.</summary>
-    public bool IsBehind => !m_LevelUp && m_LastCityStatus > 0 && (m_Building is not null || ProfileHelper.GetCityStatus()._Status != m_LastCityStatus);
+    private bool IsBehind => !m_LevelUp && m_LastCityStatus > 0 && (m_Building is not null || ProfileHelper.GetCityStatus()._Status != m_LastCityStatus);
 
     /// <summary>The bar has come to rest at the same status.</summary>
     public Signal COMPLETED { get; } = new();
@@ -132,9 +132,9 @@ public sealed class CityStatusProgress : Component
         var status = ProfileHelper.GetCityStatus();
         if (m_LastCityStatus == 0)
             m_LastCityStatus = status._Status;
+        ShowBadge(m_LastCityStatus);
         if (m_LastCityStatus != status._Status || m_Building is not null)
             return; // that is celebrated
-        ShowBadge(m_LastCityStatus);
         Arrow.FillAmount = ArrowLight.FillAmount = status._Progress;
         ArrowLight.Object.Active = Flare.Active = false;
     }
