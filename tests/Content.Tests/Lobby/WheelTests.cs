@@ -7,6 +7,7 @@ using Velmarin.Game.Wheels;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
@@ -131,6 +132,66 @@ public sealed class WheelTests : IDisposable
         Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").WaitFor("DealOfFunPopup");
         Assert.Single(Profile.OwedPurchases);
         Assert.Equal("<size=50>SPIN</size>", Driver.Text("Content/Spin"));
+    }
+
+    /// <summary>The percentages are those of the tier's table.</summary>
+    [Fact]
+    public void A_gold_player_gets_his_bonus_with_a_pack_and_a_wheel()
+    {
+        Profile.ProductsOwnedList.Add(new() { BasePrice = 250 });
+        Profile.VipServiceData!.LastClaimedIndex = VipService.Instance!.RecountAndSetStats();
+        ShopBonus.Collected(); // no hint leads to it then
+        var coins = Coins;
+        var pack = (long)Math.Round(1.2 * PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_2));
+        Driver.Tap("BuyCoins").WaitFor("Pack2/Buy");
+        Driver.RunSeconds(1).Tap("Pack2/Buy").WaitFor("PurchaseDialog/Panel/Buy");
+        Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").WaitFor("PurchaseReward");
+        Assert.Equal(coins + pack, Coins);
+
+        ScreenHolder.Instance.CloseAllPopups();
+        coins = Coins;
+        var prize = (long)Math.Round(1.15 * ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false));
+        Driver.RunSeconds(1).Tap("FreeSpin").RunSeconds(2).Tap("Content/Spin").WaitFor("WheelWin");
+        Driver.RunSeconds(2);
+        Assert.Contains($"${prize:#,##0}", Driver.Texts());
+        Collect();
+        Assert.Equal((coins + prize, 0), (Coins, Profile.UnpaidWheelWins));
+    }
+
+    [Fact]
+    public void A_win_is_shown_and_paid_though_its_wheel_was_opened_anew()
+    {
+        var coins = Coins;
+        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!;
+        Driver.RunSeconds(1);
+        Buy();
+        var prize = Profile.UnpaidWheelWins;
+        Driver.RunUntil(() => !wheel._WheelEngine.m_isSpining).Back();
+        ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>();
+        Collect();
+        Assert.Equal((coins + prize, 0), (Coins, Profile.UnpaidWheelWins));
+    }
+
+    [Fact]
+    public void A_free_wheel_that_is_closed_from_outside_gives_its_turn_back()
+    {
+        Driver.Tap("FreeSpin").RunSeconds(2);
+        ScreenHolder.Instance.CloseAllPopups();
+        Assert.True(LuckySpin.IsReady());
+        Driver.RunSeconds(1).Tap("FreeSpin").RunSeconds(2).Tap("Content/Spin").Run();
+        ScreenHolder.Instance.CloseAllPopups();
+        Assert.False(LuckySpin.IsReady()); // it turns
+    }
+
+    /// <summary>A player who looks and looks but doesn't buy is asked for less.</summary>
+    [Fact]
+    public void A_deal_of_fun_costs_what_its_own_show_makes_it_cost()
+    {
+        (Profile.PlayerPurchaseTier, Profile.ImpressionsToDecreasePurchaseTier, Profile.ImpressionBuySomethingCounter) = (20, 1, 1_000);
+        var before = PurchaseHelper.GetActualDealOfFunProducts()[0].GameProductId;
+        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!;
+        Assert.NotEqual(before, wheel.m_GameProductId);
+        Assert.Equal(PurchaseHelper.GetActualDealOfFunProducts()[0].GameProductId, wheel.m_GameProductId);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 using static Velmarin.Rules.Tests.City.CityRun;
 
 namespace Velmarin.Rules.Tests.City;
@@ -21,7 +22,9 @@ public sealed class CityLifeTests : IDisposable
         using var run = new CityRun();
         Assert.Equal((40_000, 1_200, 10_800), (Profile.ExtraCurrency1, Profile.ExtraCurrency1Spent, CityHelper.GetCityReadyForRewardTime()));
         var bank = Building("BuildingBank");
+        LuckySpin.Take();
         Assert.True(CityRules.TryToUpgradeBuilding(bank.UniqId));
+        Assert.True(LuckySpin.IsReady()); // a new status brings a turn of the wheel
         Assert.Equal((30_000, 11_200, false, 1), (Profile.ExtraCurrency1, Profile.ExtraCurrency1Spent, bank.IsDestoroyed, bank.CurrentBuildingLevel));
         Assert.Equal(2, ProfileHelper.GetCityStatus()._Status);
 

@@ -34,6 +34,8 @@ public sealed class JackpotWheelTests : IDisposable
                 PlayerProfile.Current.JackpotCollectings.RemoveAll(known => known.SlotId == Slot);
                 var record = new SizzlingJackpotCollectingVo { SlotId = Slot, Jackpots = [.. JackpotSymbols.Ids.Select(id => new SizzlingJackpotCollectingVo.Item { JackpotId = id, Counter = 100 })] };
                 PlayerProfile.Current.JackpotCollectings.Add(record);
+                _ = JackpotManazer.Instance;
+                JackpotManazer.GetJackpotVO(JackpotManazer.JACKPOT_MINOR, Slot)!.CurrentJackpot = 99; // none begins so high
                 var before = (long)JackpotManazer.Instance.GetJackpot(JackpotManazer.JACKPOT_MINOR, Slot, Bet);
                 prize = jackpot is null ? bets * Bet : before;
                 PlayerProfile.Store();

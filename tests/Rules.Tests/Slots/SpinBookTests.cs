@@ -167,6 +167,38 @@ public sealed class SpinBookTests : IDisposable
         Assert.Equal(10_400, ProfileHelper.GetSoftCurrency());
     }
 
+    /// <summary>While cash rewards are open a great win is held down: nobody gets more for ending the game.</summary>
+    [Theory]
+    [InlineData(5, 100_000, 100_000, 100_000)]
+    [InlineData(6, 80_000, 80_000, 80_000)]
+    [InlineData(6, 100_000, 50_001, 69_999)]
+    public void A_kill_pays_what_playing_on_would(int spins, long coins, long least, long most)
+    {
+        long before, paid;
+        using (var run = new EconomyRun(folder))
+        {
+            run.Driver.World.Outside.StandIns!.RewardCash.IsAllowed = true;
+            run.Driver.World.Outside.RewardCash.Open(new("", "", null), () => { }, _ => { });
+            run.Driver.Run();
+            for (var spin = 0; spin < spins; spin++)
+                FirstSpins.Instance.CountSpin();
+            before = ProfileHelper.GetSoftCurrency();
+            var book = new SpinBook();
+            book.Expect(coins);
+            paid = book.Unpaid;
+            book.CountLines(coins, 1);
+            Assert.Equal(paid, book.Current);
+            book.Close();
+            Assert.Equal(before + paid, ProfileHelper.GetSoftCurrency());
+            book.Expect(coins);
+            paid += book.Unpaid;
+        }
+
+        using (new EconomyRun(folder))
+            Assert.Equal(before + paid, ProfileHelper.GetSoftCurrency());
+        Assert.InRange(paid, 2 * least, 2 * most);
+    }
+
     private static void SetCoins() => ProfileHelper.AddSoftCurrency(10_000 - ProfileHelper.GetSoftCurrency());
 
     private static void End(SpinBook book)

@@ -194,6 +194,18 @@ public sealed class OfferTests : IDisposable
         Assert.Equal("n/a", Offers.GetTimeLeftTimeOffer("gemsOffer"));
     }
 
+    /// <summary>Whoever asked for it, and however late it was paid.</summary>
+    [Fact]
+    public void A_deal_of_fun_is_over_once_its_spin_was_bought()
+    {
+        run.Draw(isLucky: true);
+        Offers.ActionShopClose();
+        Assert.True(Offers.IsRunning("dealOfFun"));
+        StoreClient.Instance.BuyProductById(PurchaseHelper.GetActualDealOfFunProducts()[0].GameProductId, null, null);
+        Driver.RunSeconds(3);
+        Assert.False(Offers.IsRunning("dealOfFun"));
+    }
+
     [Fact]
     public void The_third_best_deal_that_is_left_starts_the_highest_balance_anew()
     {

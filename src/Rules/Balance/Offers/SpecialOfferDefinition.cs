@@ -15,6 +15,9 @@ public sealed class SpecialOfferDefinition(
     /// <summary>Seconds that the offer stays once it was shown; 0 for no countdown.</summary>
     public float _TimeDuration = timeDuration;
 
+    /// <summary>The category of what it sells. An offer with a countdown ends when one of them was bought.</summary>
+    public string? Sells { get; init; }
+
     /// <summary>May follow another offer's popup.</summary>
     public bool _ContinueAction = continueAction;
 

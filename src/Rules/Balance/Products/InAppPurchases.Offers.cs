@@ -24,12 +24,12 @@ public partial class InAppPurchases
             "specialOffer",
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup),
             ScreenPaths.SpecialOffer,
-            HalfAnHour),
+            HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
             "specialOfferBig",
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 0.5f),
             ScreenPaths.SpecialOfferBig,
-            HalfAnHour),
+            HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL_BIG },
         new(
             "respinOffer",
             new ConditionBasic(),
@@ -38,7 +38,7 @@ public partial class InAppPurchases
             "dealOfFun",
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 1f / 3),
             ScreenPaths.DealOfFun,
-            HalfAnHour),
+            HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN },
         new(
             "JokerFriend",
             [new ConditionJokerFriend(false, false, false), new ConditionBasic(_SessionEnabled: 2)],
@@ -78,12 +78,12 @@ public partial class InAppPurchases
             "booksOffer",
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup, _SanceToShow: 0.5f), InMachine("SlotDefBooks")],
             ScreenPaths.Books,
-            HalfAnHour),
+            HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
             "booksOfferV2",
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup), InMachine("SlotDefBooks")],
             ScreenPaths.BooksV2,
-            HalfAnHour),
+            HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
             "devilOffer",
             [new ConditionBasic(_SessionMaxImpresion: 3, _SanceToShow: 0.5f), InMachine("SlotDefDevilNew")],
@@ -112,7 +112,7 @@ public partial class InAppPurchases
                 new ConditionBuilding(ConditionBuilding.ConditionType.AnyBuildingLeftToBuild, "BuildingCastle", "BuildingAirport"),
             ],
             ScreenPaths.Building,
-            timeDuration: 300).SetRunningScreensOverride(ScreenPaths.City),
+            timeDuration: 300) { Sells = ProductCategoryIds.CATEGORY_OFFER_BUILDING }.SetRunningScreensOverride(ScreenPaths.City),
         new SpecialOfferDefinition(
             "gemsOffer",
             [
@@ -121,7 +121,7 @@ public partial class InAppPurchases
                 new ConditionScreen(ConditionScreen.ConditionType.PREREQUISITE, ScreenPaths.City),
             ],
             ScreenPaths.Gems,
-            timeDuration: 300).SetRunningScreensOverride(ScreenPaths.City),
+            timeDuration: 300) { Sells = ProductCategoryIds.CATEGORY_OFFER_EXTRA_CURRENCY }.SetRunningScreensOverride(ScreenPaths.City),
     ];
 
     private static ConditionProduct NotBought(FilterCondition filter, bool onlySession) =>

@@ -71,16 +71,12 @@ public sealed partial class SpecialOfferManager
     public float GetTimeLeftTimeOfferFloat(string specialOfferId) =>
         TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(SPECIAL_OFFER_TIMER_ID + specialOfferId);
 
-    /// <summary>Buys an offer's product; its countdown ends with that.</summary>
+    /// <summary>Buys an offer's product.</summary>
     public void BuySpecialOffer(string gameProductId, string specialOfferId, VipModificator? vipModificator, Action<string, bool>? callback) =>
         StoreClient.Instance.BuyProductById(gameProductId, vipModificator, (id, success) =>
         {
             if (success && FindDefinition(specialOfferId) is { } offer)
-            {
                 ClearDealOfFun(offer);
-                TimeManager.Instance.SetExpiredIfRunning(SPECIAL_OFFER_TIMER_ID + specialOfferId);
-            }
-
             callback?.Invoke(id, success);
         });
 
@@ -97,6 +93,16 @@ public sealed partial class SpecialOfferManager
         record._Impresions = m_sessionInfos[offer._SpecialOfferId]._SessionImpresion = 0;
         Profile.CreditBestDealMaxAchieved = 0;
         PlayerProfile.MarkChanged();
+    }
+
+    // Whoever asked for the purchase, and however late it was paid.
+    private void EndOffers(BoughtGameProductVO bought)
+    {
+        foreach (var (offer, timer) in countdowns)
+        {
+            if (offer.Sells == bought.CategoryId)
+                TimeManager.Instance.SetExpiredIfRunning(timer);
+        }
     }
 
     private void Begin(SpecialOfferDefinition offer, List<Condition> allowing)

@@ -42,6 +42,7 @@ public sealed partial class SpecialOfferManager
         }
 
         Messages.Subscribe(ChannelID.NEW_GAME_EVENT, NewGameEvent);
+        Messages<BoughtGameProductVO>.Subscribe(ChannelID.IAP_PURCHASE, EndOffers);
     }
 
     public static SpecialOfferManager Instance => World.Current.Get<SpecialOfferManager>();
