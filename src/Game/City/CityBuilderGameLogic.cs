@@ -215,7 +215,7 @@ public sealed partial class CityBuilderGameLogic : Component
     private static void RememberStatus()
     {
         PlayerProfile.Current.CelebratedCityStatus = ProfileHelper.GetCityStatus()._Status;
-        PlayerProfile.Current.Save();
+        PlayerProfile.MarkChanged();
     }
 
     protected override void Step()
