@@ -49,6 +49,7 @@ public sealed class PiggyTopListaComponent : Component
             _PigyFull.Sprite = _PiggyFullList[Math.Min(index, _PiggyFullList.Length - 1)];
         }
 
+        ShowFull(PiggyBankHelper.IsPiggyBankFull());
         RefreshActivity();
     }
 
@@ -93,10 +94,10 @@ public sealed class PiggyTopListaComponent : Component
         Messages<IModificator>.Subscribe(ChannelID.NEW_MODIFICATOR, CheckNewModificator);
         Messages<IModificator>.Subscribe(ChannelID.END_MODIFICATOR, CheckEndModificator);
         Messages.Subscribe(ChannelID.PIGGY_BREAK, RefreshSkin);
+        TimeManager.Instance.AddSignalExpired(PiggyBankHelper.PIGGY_LEVEL_UP_TIMER_ID, OnRested);
         PiggyBankHelper.SIGNAL_FILLED.Add(AnimationAddCoinsToPigy);
         PiggyBankHelper.SIGNAL_FULL.Add(AnimationPigyFull);
         PiggyBadge.Active = false;
-        ShowFull(PiggyBankHelper.IsPiggyBankFull());
         RefreshSkin();
     }
 
@@ -105,10 +106,14 @@ public sealed class PiggyTopListaComponent : Component
         Messages<IModificator>.Unsubscribe(ChannelID.NEW_MODIFICATOR, CheckNewModificator);
         Messages<IModificator>.Unsubscribe(ChannelID.END_MODIFICATOR, CheckEndModificator);
         Messages.Unsubscribe(ChannelID.PIGGY_BREAK, RefreshSkin);
+        TimeManager.Instance.RemoveSignalExpired(PiggyBankHelper.PIGGY_LEVEL_UP_TIMER_ID, OnRested);
         PiggyBankHelper.SIGNAL_FILLED.Remove(AnimationAddCoinsToPigy);
         PiggyBankHelper.SIGNAL_FULL.Remove(AnimationPigyFull);
         base.HandleDestroyed();
     }
+
+    /// <summary>A full piggy has grown, and isn't full any more.</summary>
+    private void OnRested(TimerInfoVO timer) => RefreshSkin();
 
     private void ShowFull(bool full)
     {

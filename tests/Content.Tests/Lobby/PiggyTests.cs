@@ -3,6 +3,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Tests;
@@ -14,6 +15,20 @@ public sealed class PiggyTests
 
     /// <summary>The coins, and whether the full piggy still stands there.</summary>
     private static (long Coins, bool IsFull) Owned => (ProfileHelper.GetSoftCurrency(), PiggyBankHelper.IsPiggyBankFull());
+
+    [Fact]
+    public void A_piggy_that_has_grown_looks_full_no_more()
+    {
+        using var game = new LobbyGame(44);
+        Fill();
+        PiggyBankHelper.ActivateSleepingPig();
+        Assert.True(LobbyGame.TopBar._PiggyTopListaComponent._PigyFullContainer.Active);
+        game.Driver.Skip(TimeSpan.FromDays(3));
+        TimeManager.Instance.SynchServerTime(game.Driver.Now);
+        game.Driver.RunSeconds(2);
+        Assert.False(PiggyBankHelper.IsPiggyBankFull());
+        Assert.False(LobbyGame.TopBar._PiggyTopListaComponent._PigyFullContainer.Active);
+    }
 
     /// <summary>In a machine, where nothing is stored between two spins.</summary>
     [Fact]
