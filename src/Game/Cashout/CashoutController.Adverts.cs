@@ -10,8 +10,10 @@ public sealed partial class CashoutController
 {
     private Action? rewarded;
     private Action? closed;
-    private bool isAdvertOpen;
     private bool isRatingAvailable;
+
+    /// <summary>An advert covers the game.</summary>
+    internal bool IsAdvertOpen { get; private set; }
 
     /// <summary>
     /// Shows an advert that calls the first action once it has been watched, and the second when the screen is free again.
@@ -25,7 +27,7 @@ public sealed partial class CashoutController
     /// <summary>Calls it at once, or as soon as nothing of adverts and rewards covers the screen.</summary>
     public void WhenScreenIsFree(Action action)
     {
-        if (isAdvertOpen)
+        if (IsAdvertOpen)
             closed += () => WhenScreenIsFree(action);
         else if (Layer is { Current: not null } layer)
             layer.Left.AddOnce(() => WhenScreenIsFree(action));
@@ -53,7 +55,7 @@ public sealed partial class CashoutController
     private bool Show(AdvertKind kind, Action? callback, Action? onClosed)
     {
         var adverts = World.Current.Outside.Adverts;
-        if (isAdvertOpen || !adverts.IsReady(kind))
+        if (IsAdvertOpen || !adverts.IsReady(kind))
             return false;
         (rewarded, closed) = (callback, onClosed);
         adverts.Happened = OnAdvert;
@@ -66,14 +68,14 @@ public sealed partial class CashoutController
         switch (what)
         {
             case AdvertEvent.Shown:
-                isAdvertOpen = true;
+                IsAdvertOpen = true;
                 break;
             case AdvertEvent.Rewarded:
                 CountAdvert();
                 Call(ref rewarded);
                 break;
             case AdvertEvent.Closed or AdvertEvent.Failed:
-                (rewarded, isAdvertOpen) = (null, false);
+                (rewarded, IsAdvertOpen) = (null, false);
                 ShowNextReward(); // first, so that what waits for a free screen comes after it
                 Call(ref closed);
                 break;

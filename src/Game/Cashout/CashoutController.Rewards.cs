@@ -1,4 +1,5 @@
 using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
 using Velmarin.Rules.Cashout;
 using Velmarin.Rules.Foundation;
 
@@ -67,7 +68,7 @@ public sealed partial class CashoutController
         if (!IsOpen)
             return;
 
-        if (isAdvertOpen || Layer is { Current: RewardPopup })
+        if (IsAdvertOpen || Layer is { Current: RewardPopup })
         {
             (reward.Currency == CashoutCurrency.PayPal ? pendingPaypalRewards : pendingAmazonRewards).Enqueue(reward);
             return;
@@ -82,6 +83,7 @@ public sealed partial class CashoutController
         else if (decision.Pick > RewardPick.Direct)
         {
             Collect(reward, decision);
+            QelSoundController.PlayWow();
             MakeLayer().ShowCashAnimation(reward.Currency);
             ShowNextReward();
         }
@@ -94,7 +96,7 @@ public sealed partial class CashoutController
     /// <summary>Those of the currency that was shown last come first.</summary>
     private void ShowNextReward()
     {
-        if (isAdvertOpen || Layer is { Current: RewardPopup })
+        if (IsAdvertOpen || Layer is { Current: RewardPopup })
             return;
         var (first, second) = nextCurrency == CashoutCurrency.PayPal ? (pendingPaypalRewards, pendingAmazonRewards) : (pendingAmazonRewards, pendingPaypalRewards);
         if (first.TryDequeue(out var reward) || second.TryDequeue(out reward))

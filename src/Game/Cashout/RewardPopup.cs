@@ -19,7 +19,7 @@ public sealed class RewardPopup : CashoutPopup
     private float shown;
     private bool isPaid;
     private bool isLeaving;
-    private bool isCheckAd;
+    private Routine search;
 
     public required Label CardDescription { get; init; }
     public required Label Reward { get; init; }
@@ -38,7 +38,7 @@ public sealed class RewardPopup : CashoutPopup
 
     private static bool IsAdvertReady => World.Current.Outside.Adverts.IsReady(AdvertKind.Rewarded) && World.Current.Outside.Desktop.IsOnline;
 
-    public void Set(RewardEvent offered, RewardDecision decided) => (reward, decision, isPaid, isLeaving, isCheckAd) = (offered, decided, false, false, false);
+    public void Set(RewardEvent offered, RewardDecision decided) => (reward, decision, isPaid, isLeaving) = (offered, decided, false, false);
 
     public override void Refresh()
     {
@@ -66,7 +66,8 @@ public sealed class RewardPopup : CashoutPopup
     {
         base.Gone();
         Tweens.Kill(this);
-        CancelInvoke(Close);
+        CancelInvoke(CloseWithoutAdvert);
+        search.Stop();
         var ended = reward!;
         reward = null;
         Controller.RewardLeft(ended);
@@ -89,7 +90,14 @@ public sealed class RewardPopup : CashoutPopup
         }
 
         isLeaving = true;
-        Invoke(Close, LongestGoodbye); // it may never come
+        Invoke(CloseWithoutAdvert, LongestGoodbye); // it may never come
+    }
+
+    /// <summary>What is below goes on only when nothing covers it.</summary>
+    private void CloseWithoutAdvert()
+    {
+        if (!Controller.IsAdvertOpen)
+            Close();
     }
 
     private void GetReward()
@@ -100,10 +108,17 @@ public sealed class RewardPopup : CashoutPopup
 
     private void GetRewardWithAd()
     {
-        if (isPaid || isCheckAd)
-            return;
+        if (!isPaid && !TryAdvert() && !search.IsRunning)
+            search = Run(LookForAdvert());
+    }
+
+    private bool TryAdvert()
+    {
         if (!IsAdvertReady || !Controller.ShowRewardAd(Pay, Finish))
-            Run(LookForAdvert());
+            return false;
+        search.Stop(); // else its notice would close the popup below the advert
+        AdLoading.Active = false;
+        return true;
     }
 
     // The player has it as soon as the advert rewards; what is to be seen comes when the advert has gone.
@@ -127,17 +142,11 @@ public sealed class RewardPopup : CashoutPopup
 
     private IEnumerator<Wait> LookForAdvert()
     {
-        isCheckAd = AdLoading.Active = true;
+        AdLoading.Active = true;
         LoadingText.Active = false;
         yield return Wait.Seconds(AdvertWait);
-        isCheckAd = false;
-        if (IsAdvertReady)
-        {
-            AdLoading.Active = false;
-            GetRewardWithAd();
+        if (TryAdvert())
             yield break;
-        }
-
         LoadingText.Active = true;
         yield return Wait.Seconds(NoticeSeconds);
         Close();

@@ -37,11 +37,8 @@ public partial class ListaTopScript
         ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
     }
 
-    /// <summary>Opens the shop, but not while the reward layer is open.</summary>
     private void BuyCreditsButtonClick()
     {
-        if (World.Current.Outside.RewardCash.Status == RewardStatus.Open)
-            return;
         StopAutoSpin();
         ButtonClicks.Report(this, nameof(BuyCreditsButtonClick));
         ScreenHolder.Instance.ShowScreen(ScreenPaths.Shop);

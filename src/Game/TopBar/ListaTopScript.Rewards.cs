@@ -26,6 +26,7 @@ public partial class ListaTopScript
         if (isOpen)
             rewards ??= LoadResourcesCache.Instance.LoadAndInit<TopBarRewards>(TopBarRewards.Path, Lower)!;
         rewards?.Object.Active = isOpen;
+        BuyCreditsButton.Interactable = !isOpen && MenuButton.Interactable; // nothing is sold meanwhile
     }
 }
 

@@ -99,8 +99,9 @@ public partial class ListaTopScript : Component
     /// <summary>The machine switches the bar's buttons off while it spins.</summary>
     public virtual void SetButtonsInteractable(bool interactable)
     {
-        foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, ToCity, BuyCreditsButton, PigyButton])
+        foreach (var button in (ReadOnlySpan<Button>)[BackButton, MenuButton, CityButton, ToCity, PigyButton])
             button.Interactable = interactable;
+        BuyCreditsButton.Interactable = interactable && !CashoutController.IsOpen;
         specialOfferComponent.SetInteractable(interactable);
         rewards?.SetInteractable(interactable);
     }

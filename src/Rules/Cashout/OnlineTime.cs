@@ -19,8 +19,8 @@ public sealed class OnlineTime
 
     public double Seconds => onlineTime + (openTimestamp is { } start ? Math.Max(0, (CashoutClock.Now - start).TotalSeconds) : 0);
 
-    /// <summary>Whole seconds to the next reward.</summary>
-    public int SecondsLeft => (int)((Math.Floor(Seconds / (Step * 60)) + 1) * Step * 60 - Seconds);
+    /// <summary>To the next reward; a second that has begun counts, so it is never 0.</summary>
+    public int SecondsLeft => (int)Math.Ceiling((Math.Floor(Seconds / (Step * 60)) + 1) * Step * 60 - Seconds);
 
     /// <summary>How far the bar between the tiles reaches.</summary>
     public float Progress => (float)Math.Clamp((Reached - Step) / (Cycle - Step), 0, 1);

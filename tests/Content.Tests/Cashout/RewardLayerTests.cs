@@ -194,6 +194,36 @@ public sealed class RewardLayerTests
     }
 
     [Fact]
+    public void An_advert_that_comes_at_last_pays_also_over_the_notice_that_there_is_none()
+    {
+        using var game = Open();
+        var (driver, paid) = (game.Driver, 0);
+        Answer("advert");
+        var adverts = driver.World.Outside.StandIns!.Adverts;
+        adverts.Mood = Mood.Fail;
+        Controller.PaypalReward("BigWinPP", () => paid++);
+        driver.RunSeconds(1).Tap("GetWithAd").RunSeconds(4);
+        Assert.Contains("There is no video right now", string.Join(' ', driver.Texts()));
+        adverts.Mood = Mood.Succeed;
+        driver.RunSeconds(0.2).Tap("GetWithAd").WaitFor("AdvertCard/Close");
+        driver.Run(2);
+        Assert.Equal(1, paid);
+    }
+
+    [Fact]
+    public void A_declined_reward_covers_the_game_until_its_advert_has_gone()
+    {
+        using var game = Open();
+        var driver = game.Driver;
+        Answer("advert");
+        Controller.PaypalReward("BigWinPP");
+        driver.RunSeconds(1).Back().WaitFor("AdvertCard/Close");
+        Assert.True(CashoutController.GetBlockTouch());
+        driver.RunSeconds(1).Tap("AdvertCard/Close").RunSeconds(1);
+        Assert.False(CashoutController.GetBlockTouch());
+    }
+
+    [Fact]
     public void A_balance_is_ordered_once_and_then_the_gifts_are_open()
     {
         using var game = Open();
