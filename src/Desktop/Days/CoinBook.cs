@@ -82,6 +82,8 @@ internal sealed class CoinBook
         if (change == 0)
             return;
         coins += change;
+        if (source == CurrencyDispatcher.SHOP_CREDITS)
+            beforeSpin.Coins += change; // a purchase outlives the spin that it came in
         Note(source.Length == 0 ? "LOST_TO_THE_DEVIL" : source, change, 0);
         if (source == CurrencyDispatcher.DEFAULT)
             Fault($"{change:N0} coins without a source");

@@ -4,6 +4,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Store;
 using Velmarin.Game.Tournaments;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
@@ -26,13 +27,16 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     /// <summary>What leads on in a window, in this order; everything else is left with the back key.</summary>
     private static readonly string[] Onward =
     [
-        "AdvertCard/Close", "PurchaseDialog/Panel/Cancel", "Consent/Panel/Accept", "ClickAbleArea",
+        "AdvertCard/Close", "Consent/Panel/Accept", "ClickAbleArea",
         "JackpotWin/Panel/Claim", "JackpotWheel/Panel/Spin", "Panel/Collect", "Claim/Collect", "Collect", "Claim", "Later",
     ];
 
-    /// <summary>How many bets the player wants to have left: a careful day or a bold one.</summary>
-    private readonly int betsLeft = chance.Int(15, 150);
+    /// <summary>How many bets the player wants to have left: a careful day or a bold one, and at times one on which all goes.</summary>
+    private readonly int betsLeft = chance.Int(0, 5) == 0 ? 1 : chance.Int(15, 150);
     private readonly List<FeatureWindows> windows = [];
+
+    /// <summary>Offers that this sitting's player would still buy.</summary>
+    private int wishes = chance.Int(0, 4) == 0 ? chance.Int(1, 4) : 0;
     private readonly List<Button> buttons = [];
 
     public int Spins { get; private set; }
@@ -101,6 +105,14 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     {
         if (chance.Int(0, 2) == 0 && (game.Tap("LuckyWheelPopup/Content/Spin") || game.Tap("Free")))
             return; // a wheel's spin may be a paid one, and the full piggy wants an advert: the player leaves them sooner or later
+        if (game.Find("PurchaseDialog/Panel") is not null)
+        {
+            game.Tap(wishes-- > 0 ? "PurchaseDialog/Panel/Buy" : "PurchaseDialog/Panel/Cancel");
+            return;
+        }
+
+        if (wishes > 0 && PlayedGame.Popups is [.., { Screen: { } offer }] && chance.Int(0, 2) == 0 && FindOffer(offer) is { } buy && game.Tap(buy))
+            return;
         foreach (var name in Onward)
         {
             if (game.Find(name) is { } found && found.Get<Button>() is not { Interactable: false } && game.Tap(found))
@@ -135,6 +147,14 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
                 game.Back();
         }
     }
+
+    private SceneObject? FindOffer(ScreenView popup) => popup switch
+    {
+        OfferView offer => offer.Parts.BuyButton.Object,
+        Choose3View packs => packs.Choices[chance.Int(0, packs.Choices.Length)].BuyButton.Object,
+        WheelPopUpView wheel => wheel.Parts.SpinButton.Object,
+        _ => null,
+    };
 
     private void CollectGifts()
     {
@@ -306,7 +326,14 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
             return false;
         ChooseBet(machine);
         if (Coins < machine.Bet)
-            return false;
+        {
+            WasBroke = true;
+            game.Tap("Spin"); // the game answers with its offers
+            GoOn();
+            if (Machine != machine || Coins < machine.Bet)
+                return false;
+        }
+
         book.BeginSpin();
         var (won, bet) = (book.Sum(CurrencyDispatcher.SLOT_WIN), machine.Bet);
         game.Tap("Spin");
@@ -319,6 +346,8 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     /// <summary>A bet that leaves enough for others, as far as there is one.</summary>
     private void ChooseBet(MasterEngine machine)
     {
+        if (Coins < machine.Bet && chance.Int(0, 2) == 0)
+            return; // not noticed: the game will tell
         var steps = ProfileHelper.BetInfo.BetListAll.Count;
         while (steps > 0 && machine.Bet > Coins / betsLeft && machine.Bet > ProfileHelper.BetInfo.MinBet && game.Tap("BetMinus"))
             steps--;

@@ -3,6 +3,7 @@ using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Desktop.Days;
 
@@ -22,8 +23,12 @@ internal sealed class PlayedGame : IDisposable
         time = new ManualTime { UtcNow = now };
         world = new World(WorldSeams.Quiet() with { Time = time, Seed = seed, Data = DataFolders.Find(folder), Catalogue = GameContent.Catalogue });
         GameRun.Begin(world, new GameOptions { Game = new StartOptions { AllMachines = true, Level = level } });
+        var (standIns, chance) = (world.Outside.StandIns!, new RandomSource(seed));
+        standIns.Dialogs = new SlowPayments(standIns.Dialogs, chance);
         if (!RunUntil(() => MainContextBootstrap.Instance is { IsBootstrapInicialized: true }, 60))
             fault("The lobby didn't come.");
+        if (chance.Int(0, 8) == 0 && RunUntil(StoreClient.Instance.IsInitialized, 5))
+            standIns.Store.Mood = Mood.Refuse; // in this run no payment goes through
     }
 
     public DateTime Now => time.UtcNow;
