@@ -36,7 +36,6 @@ public static class GameContent
         catalogue.Template(PoolCoin.Path, PoolCoin.Build);
         catalogue.Template(PurchaseDialogTemplate.Path, PurchaseDialogTemplate.Build);
         catalogue.Template(AdvertCardTemplate.Path, AdvertCardTemplate.Build);
-        catalogue.Template(AdDummyTemplate.Path, AdDummyTemplate.Build);
         catalogue.Template(NoticeTemplate.Path, NoticeTemplate.Build);
         GalleryTemplate.Register(catalogue);
         MachineTemplate.Register(catalogue);

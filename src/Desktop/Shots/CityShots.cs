@@ -55,10 +55,6 @@ internal static class CityShots
         At("city-dragged", stage => Move(stage)),
         At("city-hint", stage => Hint(stage)),
         new Shot("city-wheel-hint", stage => Open(stage)).AtLevel(12),
-        At("city-new-buildings", stage => stage.Show<LevelUpUnlockBuildingView>(1.5, view => view.SetParams(
-            [.. new[] { "BuildingSheriff", "BuildingCastle", "BuildingBigEye" }.Select(id => BuildingFactory.GetDefinition<BuildingDefinition>(id)!)]))),
-        At("city-many-gems", ManyGems),
-        At("city-repair-bank", stage => stage.Show<RepairBankCityPopupView>(1.5)),
         .. new[] { "GoToCity", "RepairBankScene", "BuyBuildingButton", "BuyBuildingAccept" }.Select(step => At("city-step-" + step, stage => Teach(stage, step))),
     ];
 
@@ -228,13 +224,6 @@ internal static class CityShots
         yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
         ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.RepairCity);
         yield return Wait.Seconds(1);
-    }
-
-    private static IEnumerator<Wait> ManyGems(Stage stage)
-    {
-        yield return stage.Appears("Lobby");
-        LobbyShots.MakeRich();
-        yield return Wait.For(stage.Run(stage.Show<LevelUpTooMuchExtraCurrencyView>(1.5)));
     }
 
     /// <summary>A step that leads through the first visit.</summary>

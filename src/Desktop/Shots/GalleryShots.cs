@@ -14,7 +14,6 @@ internal static class GalleryShots
         new("gallery-pictures") { Template = PictureEffectsPage.Path },
         new("gallery-blending") { Template = BlendingPage.Path },
         new("gallery-more-motion") { Template = MoreMotionPage.Path },
-        new("gallery-lines") { Template = LinesPage.Path },
         new("gallery-wheels", stage => SpinWheel(stage)) { Template = WheelsPage.Path },
         new("gallery-popup") { Template = PopupPage.Path },
     ];

@@ -1,5 +1,4 @@
 using Velmarin.Game.City;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
@@ -25,7 +24,6 @@ internal static class OfferShots
         At<SpecialOfferBuildingView>("offer-building"),
         At<Choose3View>("offer-choose-three"),
         At<SpecialOfferAngelBoxView>("offer-mystery-box"),
-        At<SpecialOfferFreeSpins>("offer-free-spins"),
         new Shot("offer-mystery-box-open", OpenBox).AtLevel(24),
         new Shot("offer-running", ShowRunning).AtLevel(24),
     ];

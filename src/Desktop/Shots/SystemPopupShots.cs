@@ -1,6 +1,6 @@
-using Velmarin.Content;
 using Velmarin.Game.Services;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -14,8 +14,6 @@ internal static class SystemPopupShots
         new Shot("log-out", stage => stage.Show<LogOutPopupView>()).AtLevel(1),
         new Shot("offline", stage => stage.Show<NoInternetPopupView>()).AtLevel(1),
         new Shot("always-online", stage => stage.Show<AllwaysOnlinePopupView>()).AtLevel(1),
-        new Shot("no-video", stage => stage.Show<NoAdsPopupView>()).AtLevel(1),
-        new Shot("advert-tester", Adverts).AtLevel(1),
         new Shot("update", stage => stage.Show<UpdateVersionPopupView>()).AtLevel(1),
         new Shot("promotion", Promotion).AtLevel(1),
         new Shot("credits", stage => stage.Show<CreditsPopupView>(seconds: 9)).AtLevel(1),
@@ -34,20 +32,10 @@ internal static class SystemPopupShots
     private static IEnumerator<Wait> DebugMenu(Stage stage)
     {
         yield return stage.Appears("Lobby");
-        TesterCommands.All["setdebug"]("");
+        GameModel.Instance.SetDebugMode(true);
         yield return Wait.Seconds(1);
         yield return stage.Tap("Debug");
         yield return Wait.Seconds(0.5);
-    }
-
-    private static IEnumerator<Wait> Adverts(Stage stage)
-    {
-        yield return stage.Appears("Lobby");
-        yield return Wait.Seconds(1);
-        TesterCommands.All["debugads"]("");
-        yield return Wait.Seconds(20);
-        yield return stage.Tap(Canvas.At(34, 34));
-        yield return Wait.Seconds(0.2);
     }
 
     private static IEnumerator<Wait> Code(Stage stage)

@@ -10,7 +10,7 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.City;
 
 /// <summary>What the player does with the city: the rules decide and pay, the scene shows it.</summary>
-public sealed partial class CityBuilderGameLogic : Component
+public sealed class CityBuilderGameLogic : Component
 {
     private const string AcceptPath = "Prefabs/CityBuilder/ParticlesBuildingAccept";
 
@@ -208,6 +208,13 @@ public sealed partial class CityBuilderGameLogic : Component
         CityEvents.Collected.Remove(OnCollected);
         BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()?.Fired.Remove(ShowFireworks);
         base.HandleDestroyed();
+    }
+
+    // Over a building that has any. None has at present.
+    private void ShowFireworks(string uniqId)
+    {
+        if (m_BuildingOperations.GetBuilding(uniqId) is { } building)
+            _CityBuilderScene.PlayAt("Prefabs/CityBuilder/Fireworks2", building);
     }
 
     private static Vector3 GetAmountPlace(Building building) => building.Object.ToWorld(new(0, 0.2f * building.Size.Y, 0));

@@ -3,10 +3,13 @@ using Velmarin.Game.Services;
 namespace Velmarin.Game.Player;
 
 /// <summary>The client of the hosted back end. The game takes its configuration from there.</summary>
-public sealed partial class FirebaseScript : Component
+public sealed class FirebaseScript : Component
 {
     /// <summary>None before it is made.</summary>
     public static FirebaseScript? Instance => World.Current.Peek<FirebaseScript>();
+
+    /// <summary>The signed-in user's id. Nobody signs in by himself.</summary>
+    public string? User { get; internal set; }
 
     private static IBackend Backend => World.Current.Outside.Backend;
 
@@ -25,6 +28,17 @@ public sealed partial class FirebaseScript : Component
         else
             Report("FetchComplete", answer.Error);
     });
+
+    public void SignOut()
+    {
+        AnalyticsWrapper.TrackDebug($"{nameof(FirebaseScript)}/{nameof(SignOut)}");
+        Backend.SignOut();
+        if (User is null)
+            return;
+        AnalyticsWrapper.TrackDebug($"{nameof(FirebaseScript)}/{nameof(SignOut)}/Signed out: {User}");
+        User = null;
+        UserModel.Instance.LogOutComplete();
+    }
 
     protected override void HandleCreated()
     {

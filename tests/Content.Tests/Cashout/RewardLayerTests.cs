@@ -149,7 +149,7 @@ public sealed class RewardLayerTests
             driver.Back().RunSeconds(1);
         }
 
-        TesterCommands.All["rewardlayer"]("close");
+        RewardLayerCode.Run("close");
         driver.RunSeconds(0.5);
         Assert.Null(driver.Find("DailyRewards"));
     }
@@ -281,7 +281,7 @@ public sealed class RewardLayerTests
     public void A_covered_spin_goes_on(double seconds)
     {
         using var game = new MachineGame("sizzling");
-        TesterCommands.All["rewardlayer"]("open");
+        RewardLayerCode.Run("open");
         game.Driver.Run(5);
         Answer("direct");
         game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
@@ -369,14 +369,14 @@ public sealed class RewardLayerTests
     private static LobbyGame Open()
     {
         var game = new LobbyGame(44);
-        Assert.Equal("Reward layer: open", TesterCommands.All["rewardlayer"]("open"));
+        Assert.Equal("Reward layer: open", RewardLayerCode.Run("open"));
         game.Driver.RunSeconds(0.5);
         Assert.Null(game.Driver.Find("FreeCoins"));
         game.Driver.World.Storage.Secret.Set("PP_HELP", 1);
         return game;
     }
 
-    private static void Answer(string answer) => Assert.Equal($"Reward answers: {answer}", TesterCommands.All["rewardlayer"](answer));
+    private static void Answer(string answer) => Assert.Equal($"Reward answers: {answer}", RewardLayerCode.Run(answer));
 
     /// <summary>Something of the layer, or of an advert over it.</summary>
     private static void TapAny(Driver driver, RandomSource chance)

@@ -1,10 +1,9 @@
 using Velmarin.Game.App;
 using Velmarin.Game.City;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
-using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 
 namespace Velmarin.Tests;
 
@@ -37,23 +36,6 @@ public sealed class GameEventTests : IDisposable
     }
 
     [Fact]
-    public void The_tile_follows_the_calendar_and_leads_to_the_piggy()
-    {
-        var tile = Driver.World.Resources.Load<Template>("Prefabs/GameEvent2x4")!.Create<MiniEventsGameItem>(Driver.Object("Lobby"));
-        tile.Initialize(MainContextBootstrap.Instance.Services);
-        tile.Object.ToFront();
-        do
-        {
-            Events.Debug_NextEvent();
-            ScreenHolder.Instance.CloseAllPopups(); // it is announced at once
-            Assert.Equal(Running.Description, tile.Description.Text);
-        }
-        while (Running.EventID != "PiggyFasterFill");
-        Driver.RunSeconds(0.5).Tap(tile.Object).RunSeconds(1);
-        Assert.NotNull(Driver.Find("PiggyEmpty"));
-    }
-
-    [Fact]
     public void An_event_of_the_city_leads_to_its_bank()
     {
         Messages<GameEventDefinition>.Publish(ChannelID.BUILDING_PRODUCTION_BOOSTER, Running);
@@ -65,7 +47,7 @@ public sealed class GameEventTests : IDisposable
     public void The_testers_menu_appears_with_its_switch_and_moves_the_calendars()
     {
         Assert.Null(Driver.Find("DebugMenu"));
-        TesterCommands.All["setdebug"]("");
+        GameModel.Instance.SetDebugMode(!GameModel.Instance.IsDebugMode());
         Driver.Run(2).Tap("Debug").Run(2);
         var (mini, live) = (Running.EventID, LiveOpsService.Instance.GetCurrentEventInfo(Driver.Now).Index);
         Driver.Tap("MINI EVENT/Next").Run().Tap("LIVE EVENT/Next").Run();
@@ -79,7 +61,7 @@ public sealed class GameEventTests : IDisposable
         Driver.Expect("Invalid input = soon").Tap("LIVE EVENT/Set").Run();
         Assert.Equal(1.5f, LiveOpsService.Instance.DebugDuration);
 
-        TesterCommands.All["setdebug"]("");
+        GameModel.Instance.SetDebugMode(!GameModel.Instance.IsDebugMode());
         Assert.Null(Driver.Find("Debug"));
     }
 }

@@ -1,5 +1,4 @@
 using Velmarin.Game.City;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
@@ -147,14 +146,6 @@ public sealed class OfferPopupTests : IDisposable
         Buy("Panel/Buy");
         Assert.True(JokerFriend.IsActive);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
-    }
-
-    [Fact]
-    public void A_chosen_machine_opens_with_its_free_spins()
-    {
-        ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
-        Driver.RunSeconds(1).Tap("Machine").RunUntil(() => OpenMachine.Instance is not null);
-        Assert.Equal(SpecialOfferFreeSpins.GetSpins(0), Profile.SlotsStats.Single(stats => stats.FreeSpinsData.Count > 0).FreeSpinsData.Count);
     }
 
     [Fact]

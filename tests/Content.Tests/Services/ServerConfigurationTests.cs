@@ -75,20 +75,6 @@ public sealed class ServerConfigurationTests : IDisposable
         Assert.Equal(77, ServerModel.Instance.CurrentServerConfig.Version);
     }
 
-    [Fact]
-    public void A_profile_is_kept_under_its_own_player_only()
-    {
-        var (client, driver) = (FirebaseScript.Instance!, game.Driver);
-        var mine = UserModel.Instance.GetCurrentUserId();
-        driver.Expect("userProfileVo.UserId != userId (other)").Expect("Not a path of the back end").Expect("WithoutLoginButtonClick > 1").Expect("Instancia uz bola");
-
-        client.WriteUserProfile("other", mine, "{\"SoftCurrency\":1}");
-        client.WriteUserProfile("a/../b", "a/../b", "{\"SoftCurrency\":1}");
-        client.WriteUserProfile(mine, mine, SavedJson.Write(new UserProfileVo(mine) { Version = long.MaxValue / 2, SessionCounter = 9, SoftCurrency = 4_711 }));
-        client.ReadUserProfile(mine, isFromCookie: false);
-        driver.RunUntil(() => LobbyGame.Profile.SoftCurrency == 4_711);
-    }
-
     private void GiveConfiguration()
     {
         var driver = game.Driver;

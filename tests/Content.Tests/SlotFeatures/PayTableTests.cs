@@ -31,15 +31,6 @@ public sealed class PayTableTests
             [.. table.ClassicOccurances, .. table.ScatterOccurances, .. table.WildMulitpliers];
     }
 
-    [Fact]
-    public void More_symbols_pay_more_on_machines_to_come() => Assert.All(LaterPayTables.All, machine =>
-    {
-        var tables = machine.Value();
-        Assert.Equal(Enumerable.Range(1, tables.Count), tables.Select(table => table.ItemType));
-        Assert.All(tables.SelectMany(table => (List<SymbolPayTable.Occurance>[])[table.ClassicOccurances, table.ScatterOccurances]), rows =>
-            Assert.Equal(rows.Select(row => row.Win).Distinct().Order(), rows.Select(row => row.Win)));
-    });
-
     [Theory, MemberData(nameof(Paths))]
     public void The_largest_pays_can_be_read(string path)
     {

@@ -26,20 +26,6 @@ public sealed class UserModelTests : IDisposable
         Assert.Equal((200_000, 1), (PlayerProfile.Current.SoftCurrency, PlayerProfile.Current.SessionCounter));
     }
 
-    [Theory]
-    [InlineData(99, false, 200_000)]
-    [InlineData(99, true, 7)]
-    [InlineData(1_000, false, 7)]
-    public void The_newer_one_of_two_profiles_wins(long version, bool forced, long expected)
-    {
-        using var driver = Start().Expect("Instancia uz bola");
-        driver.Expect("WithoutLoginButtonClick > 1");
-        PlayerProfile.Current.Version = 100;
-        UserModel.Instance.ReadUserProfileFromServerComplete(
-            new(UserModel.Instance.GetCurrentUserId()) { Version = version, ForceOverrideVersion = forced, SoftCurrency = 7, SessionCounter = 9 });
-        Assert.Equal(expected, PlayerProfile.Current.SoftCurrency);
-    }
-
     private Driver Start()
     {
         var driver = new Driver(seams => seams with { Data = folder.Folders });

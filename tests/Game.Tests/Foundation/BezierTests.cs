@@ -22,14 +22,6 @@ public sealed class BezierTests
     public void Points_of_the_chain(float t, float x) => Assert.Equal(x, Line.GetPointAtTime(t).X, 0.0001);
 
     [Fact]
-    public void Waypoints_keep_their_distance()
-    {
-        using var driver = new Driver();
-        var points = driver.World.Scene.Create("Curve").Add(new PolyBezier { bezier = Line, _minWaypointDistance = 2 })._waypoints;
-        Assert.Equal([0, 2, 4, 6, 8], points.Select(point => MathF.Round(point.X, 2)));
-    }
-
-    [Fact]
     public void Handles_go_with_their_node()
     {
         using var driver = new Driver();

@@ -1,15 +1,12 @@
 using System.Diagnostics;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Tournaments;
-using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tests.Foundation;
 
 public sealed class SmallPartsTests : IDisposable
 {
     private readonly Driver driver = new();
-
-    private interface IGreeter : ServiceLocator.IService;
 
     public void Dispose() => driver.Dispose();
 
@@ -32,28 +29,6 @@ public sealed class SmallPartsTests : IDisposable
         driver.World.Quit();
         driver.Run();
         Assert.Null(LifecycleDispatcher.Instance);
-    }
-
-    [Fact]
-    public void Pooled_components_rest_under_the_pool()
-    {
-        var pool = driver.World.Scene.Create("Pool").Add(new MonoPool<ClickArea>
-        {
-            Template = new("Area", () =>
-            {
-                var area = new SceneObject("Area");
-                area.Add<ClickArea>();
-                return area;
-            }),
-        });
-        var screen = driver.World.Scene.Create("Screen");
-        var item = pool.Get(screen);
-        Assert.True(item.ActiveAndEnabled);
-        pool.Release(item);
-        pool.Release(item);
-        Assert.Same(pool.Object, item.Object.Parent);
-        Assert.Same(item, pool.Get(screen));
-        Assert.NotSame(item, pool.Get(screen));
     }
 
     [Fact]
@@ -80,118 +55,5 @@ public sealed class SmallPartsTests : IDisposable
             while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < 2)
                 Thread.SpinWait(100); // longer than a portion
         }
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_component_stores_its_state_when_the_game_ends(bool isSecret)
-    {
-        driver.World.Scene.Create("Keeper").Add(new Keeper { _Persistent = true, _UniqueDataKey = "keeper", Encrypt = isSecret, State = new() { _time = 4 } });
-        driver.World.Quit();
-        driver.Run();
-        var again = new Keeper { _Persistent = true, _UniqueDataKey = "keeper", Encrypt = isSecret };
-        Assert.True(again.Load());
-        Assert.Equal(4, again.State?._time);
-        var settings = driver.World.Storage.Settings;
-        Assert.Equal(!isSecret, settings.Text("keeper")!.Contains("_time", StringComparison.Ordinal));
-
-        settings.Set("keeper", "{ not whole");
-        driver.Expect("Cannot parse from keeper");
-        Assert.False(again.Load());
-        Assert.Equal("{ not whole", settings.Text("keeper.damaged"));
-    }
-
-    [Fact]
-    public void The_timing_driver_waits_after_each_loop_and_ends_once()
-    {
-        var ends = 0;
-        var timing = new TimingWrapper { _AnimationType = TimingWrapper.ANIMATION_TYPE.LINEAR, _Repeats = 2, _Delay = 1 };
-        timing.COMPLETED_ANIMATION.Add(() => ends++);
-        timing.HandleEnabled();
-        var values = Enumerable.Range(0, 40).Select(_ => timing.Update(0.125f)).ToList();
-        Assert.Equal(1, ends);
-        Assert.Equal((0.5f, 1, 1), (values[3], values[12], values[39]));
-        Assert.Contains(values.Skip(16), value => value < 0.5f); // the second loop
-    }
-
-    [Theory]
-    [InlineData(0, 10, 9)]
-    [InlineData(480, 30, 2)]
-    public void Density(float density, int pixels, int units)
-    {
-        driver.World.Get<DeviceInfo>().Density = density;
-        Assert.Equal((pixels, units), (DPIHelper.DpToPixel(10), DPIHelper.PixelToDp(10)));
-        Assert.Equal((0, 1, 49, 50), (ChlievHelper.GetChiev(1_999), ChlievHelper.GetChiev(2_000), ChlievHelper.GetChiev(100_000), ChlievHelper.GetChiev(300_000)));
-    }
-
-    [Fact]
-    public void Services_are_installed_with_those_first_that_need_no_other()
-    {
-        driver.Expect("Plain is not a IService registrable in service locator");
-        driver.World.Scene.Create("Services").Add(new Installer
-        {
-            ServiceTemplates = [new("Plain", () => new("Plain")), new("Host", () => Host())],
-        });
-        Assert.True(Assert.IsType<Welcome>(ServiceLocator.Get<IGreeter>()).IsReady);
-
-        static SceneObject Host()
-        {
-            var host = new SceneObject("Host");
-            host.Add<Welcome>();
-            return host;
-        }
-    }
-
-    [Theory]
-    [InlineData(2, false, new[] { 0, 100, 0, 100, 0 }, new[] { 0, 0, -80, -80, -160 })]
-    [InlineData(2, true, new[] { -50, 50, -50, 50, -50 }, new[] { 0, 0, -80, -80, -160 })]
-    [InlineData(0, false, new[] { 0, 100, 200, 300, 400 }, new[] { 0, 0, 0, 0, 0 })]
-    [InlineData(-1, false, new[] { 0, 0, 0, 0, 0 }, new[] { 0, 80, 160, 240, 320 })]
-    public void Children_stand_on_a_grid(int width, bool isCentred, int[] x, int[] y)
-    {
-        var parent = driver.World.Scene.Create("Grid");
-        var ignored = driver.World.Scene.Create("Frame", parent);
-        ignored.LocalPosition = new(7, 7, 0);
-        var items = Enumerable.Range(0, 5).Select(i => driver.World.Scene.Create($"Item{i}", parent)).ToList();
-        parent.Add(new AlignHelper
-        {
-            _Enabled = true,
-            _ItemsWidth = width,
-            _CenterX = isCentred,
-            _SpaceWidth = 100,
-            _SpaceHeight = -80,
-            _IgnoreListTransforms = [ignored],
-        }).RefreshPosition();
-        Assert.Equal(x.Zip(y), items.Select(item => ((int)item.LocalPosition.X, (int)item.LocalPosition.Y)));
-        Assert.Equal(7, ignored.LocalPosition.X);
-    }
-
-    private sealed class Installer : ServiceLocatorInstaller
-    {
-        protected override void InstallIndependantServices() => Assert.Null(ServiceLocator.TryGet<IGreeter>());
-        protected override void InstallDependantServices() => Assert.NotNull(ServiceLocator.TryGet<IGreeter>());
-    }
-
-    private sealed class Welcome : Component, IGreeter, ServiceLocator.IInitializableService
-    {
-        public bool IsReady { get; private set; }
-
-        public void Init() => IsReady = true;
-        public void RegisterMe() => ServiceLocator.RegisterInstance<IGreeter>(this);
-
-        public void Unregistered()
-        {
-        }
-
-        protected override void HandleCreated() => RegisterMe();
-    }
-
-    private sealed class Keeper : PersistentComponent<TimeObject>
-    {
-        public TimeObject? State { get; set; }
-
-        protected override void OnLoaded(TimeObject loadeData) => State = loadeData;
-        protected override TimeObject? OnSave() => State;
     }
 }

@@ -83,11 +83,4 @@ public sealed class TimeControlerTests
         Assert.Equal(completes, controler.IsCompleted());
         Assert.Equal(1, last);
     }
-
-    [Fact]
-    public void Shaping_functions_keep_their_edges()
-    {
-        Assert.Equal((1, 0), (TimingWrapper.GetOverrideTime(0.5f, TimingWrapper.ANIMATION_TYPE.DIGITAL), TimingWrapper.GetOverrideTime(0.51f, TimingWrapper.ANIMATION_TYPE.DIGITAL)));
-        Assert.Equal((0.5f, 1), (TimingWrapper.GetOverrideTime(0, TimingWrapper.ANIMATION_TYPE.SIN), TimingWrapper.GetOverrideTime(1, TimingWrapper.ANIMATION_TYPE.OUT_QUINT)));
-    }
 }

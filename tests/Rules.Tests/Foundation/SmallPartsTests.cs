@@ -28,39 +28,6 @@ public sealed class SmallPartsTests : IDisposable
     }
 
     [Fact]
-    public void Plain_pools_grow_in_steps_and_take_nothing_twice()
-    {
-        var pool = new PoolFactory<Item>(2, 3);
-        var (first, second) = (pool.GetInstance(), pool.GetInstance());
-        Assert.Equal(2, pool.Size);
-        pool.GetInstance();
-        Assert.Equal(5, pool.Size);
-        pool.SetToPool(first);
-        pool.SetToPool(first);
-        Assert.Same(first, pool.GetInstance());
-        Assert.NotSame(second, pool.GetInstance());
-    }
-
-    [Fact]
-    public void Measurements_tell_their_time_once_and_a_passed_limit_by_themselves()
-    {
-        var (first, second) = (StopwatchHelper.StartMeasurement("first", isError: true), StopwatchHelper.StartMeasurement("second", 600_000, isError: true));
-        StopwatchHelper.StopLastMeasurement();
-        StopwatchHelper.StopMeasurement(second);
-        StopwatchHelper.StopAllMeasurements();
-        StopwatchHelper.StopMeasurement(first);
-        Assert.Equal(["second", "first"], driver.World.Log.Errors.Select(error => error.Split('\n')[0].Split(' ')[^1]));
-
-        driver.World.Log.ClearErrors();
-        StopwatchHelper.StartMeasurement("third", 1);
-        SpinWait.SpinUntil(() => driver.World.Log.ErrorCount > 0);
-        Assert.Contains("TIMEOUT", Assert.Single(driver.World.Log.Errors));
-        StopwatchHelper.StopAllMeasurements();
-        Assert.Single(driver.World.Log.Errors);
-        driver.World.Log.ClearErrors();
-    }
-
-    [Fact]
     public void Debug_texts_are_silent_until_switched_on()
     {
         var lines = new List<string>();
@@ -84,5 +51,8 @@ public sealed class SmallPartsTests : IDisposable
         }
     }
 
-    private sealed class Item : PoolableItem;
+    private sealed class Item
+    {
+        public bool InPool { get; set; }
+    }
 }

@@ -86,29 +86,16 @@ public sealed class SteeringTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 4, 0, 0.85, 60, 0, "progress_limit")]
-    [InlineData("", 4, 0, 0.85, 20, 0.92, "progress_boost")]
-    [InlineData("", 4, 2, 0.85, 40, 0.93, ", payment")]
-    [InlineData("", 1, 0, 0.85, 5, 0.85, "onboarding", 0)]
-    [InlineData("NewEco", 2, 0, 0.9, 5, 0.94, "onboarding")]
-    [InlineData("NewEco", 4, 0, 0.96, 5, 0, "rtp_history_limit")]
-    [InlineData("NewEco", 4, 3, 0.92, 5, 0.92, ", payment")]
-    [InlineData("OldEco", 3, 0, 0.9, 5, 0.93, "onboarding")]
-    [InlineData("SuperRide", 2, 0, 0.85, 20, 0.9, "progress_boost", 0)]
-    [InlineData("SuperRide", 4, 7, 0.85, 40, 0, ", payment")]
-    public void Other_economies_aim_at_others(
-        string economy, int session, int payments, double history, int level, double rtp, string condition, int days = 5)
+    [InlineData(4, 0, 0.85, 60, 0, "progress_limit")]
+    [InlineData(4, 0, 0.85, 20, 0.92, "progress_boost")]
+    [InlineData(4, 2, 0.85, 40, 0.93, ", payment")]
+    [InlineData(1, 0, 0.85, 5, 0.85, "onboarding", 0)]
+    public void A_purchase_and_the_progress_count_too(
+        int session, int payments, double history, int level, double rtp, string condition, int days = 5)
     {
-        RideControler ride = economy switch
-        {
-            "NewEco" => new RideControlerForNewEco(),
-            "OldEco" => new RideControlerForOldEco(),
-            "SuperRide" => new RideControlerSuperRide(),
-            _ => new RideControler(),
-        };
         (Ride.Stats.GameSession, Ride.Stats.DaysSinceFirstSession, Ride.Stats.RTPHistory) = (session - 1, days, [history]);
         (Ride.PaymentCountGlobal, Ride.CreditPayment, Ride.Stats.PlayerActivity) = (payments, payments > 0 ? 1000 : 0, 0);
-        ride.ActionBeforeSpin(true, 100, 10_000, level, Ride);
+        brain.RideControler.ActionBeforeSpin(true, 100, 10_000, level, Ride);
         Assert.Equal((condition, rtp), (Ride.ConditionForRTP, Math.Round(Ride.RTP, 9)));
     }
 

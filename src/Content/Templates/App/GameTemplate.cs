@@ -15,11 +15,7 @@ public static class GameTemplate
         canvas.Add<CanvasScalerCustom>();
 
         var root = new SceneObject("Game");
-        root.Add(new MainContextBootstrap
-        {
-            CanvasMain = canvas,
-            AdsSetup = new() { AdDummyPrefab = AdDummyTemplate.Path, AdCanvas = canvas },
-        });
+        root.Add(new MainContextBootstrap { CanvasMain = canvas });
         return root;
     }
 }

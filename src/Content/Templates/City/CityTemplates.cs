@@ -22,7 +22,7 @@ public static class CityTemplates
         catalogue.Screen<SpecialOfferBuildingView>(BuildOffer);
         CitySigns.Register(catalogue);
         CityTutorialTemplates.Register(catalogue);
-        LaterCityTemplates.Register(catalogue);
+        catalogue.Template("Prefabs/CityBuilder/Fireworks2", CityEffects.BuildRocket);
         catalogue.Template("Prefabs/CityBuilder/ParticleBuilding", CityEffects.BuildDust);
         catalogue.Template("Prefabs/CityBuilder/UpgradeAnimation", CityEffects.BuildStars);
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);

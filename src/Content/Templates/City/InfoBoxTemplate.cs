@@ -5,7 +5,7 @@ namespace Velmarin.Content;
 /// <summary>The box beside the selected building.</summary>
 public static class InfoBoxTemplate
 {
-    private const float RowWidth = 180;
+    internal const float RowWidth = 180;
 
     public static InfoBoxBuildingClassic AddTo(SceneObject screen)
     {
@@ -39,35 +39,7 @@ public static class InfoBoxTemplate
         });
     }
 
-    /// <summary>The box of fireworks, with the sliders of their beat.</summary>
-    public static SceneObject BuildFireworks()
-    {
-        const float Longest = 10;
-        var screen = new SceneObject("Fireworks");
-        screen.AddRect().Fill();
-        var frame = AddFrame(screen);
-        var delay = AddSlider("Delay");
-        var interval = AddSlider("Speed");
-        (delay.Slider.Min, interval.Slider.Min, interval.Slider.Max) = (1, 1, Longest);
-        screen.Add(new InfoBoxFireworks
-        {
-            Box = frame.Box,
-            _TittleText = frame.Title,
-            _MoreInfoButton = frame.Info,
-            _FireworksSlider = delay.Slider,
-            _FireworksSliderText = delay.Text,
-            _FireworksTimeSlider = interval.Slider,
-            _FireworksTimeSliderText = interval.Text,
-            _SellButton = AddSell(frame.Box),
-            _FormaterVertical = frame.Rows,
-        });
-        return screen;
-
-        (Label Text, Slider Slider) AddSlider(string name) =>
-            (frame.Box.AddText("", TextStyles.White, 18, default, new(RowWidth, 26)), frame.Box.AddSlider(name, default, RowWidth - 10));
-    }
-
-    private static (SceneObject Box, Stack Rows, Label Title, Button Info) AddFrame(SceneObject screen)
+    internal static (SceneObject Box, Stack Rows, Label Title, Button Info) AddFrame(SceneObject screen)
     {
         var box = screen.AddBox("InfoBox", default, new(AInfoBoxBuilding.Width, 260));
         box.Rect!.Pivot = new(0.5f, 1);
@@ -83,7 +55,7 @@ public static class InfoBoxTemplate
         return (box, stack, name, info);
     }
 
-    private static Button AddSell(SceneObject box) => box.AddButton("Sell", "SELL", ButtonColor.Gold, default, new(186, 46), "icons/sell-tag");
+    internal static Button AddSell(SceneObject box) => box.AddButton("Sell", "SELL", ButtonColor.Gold, default, new(186, 46), "icons/sell-tag");
 
     private static (SceneObject Row, Label Text) AddRow(SceneObject box, string name, string icon, TextStyle style)
     {

@@ -14,7 +14,6 @@ public static class GalleryTemplate
         (PictureEffectsPage.Path, PictureEffectsPage.Build),
         (BlendingPage.Path, BlendingPage.Build),
         (MoreMotionPage.Path, MoreMotionPage.Build),
-        (LinesPage.Path, LinesPage.Build),
         (WheelsPage.Path, WheelsPage.Build),
         (PopupPage.Path, PopupPage.Build),
         (FoundationPage.Path, FoundationPage.Build),

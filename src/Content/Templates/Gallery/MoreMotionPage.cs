@@ -1,4 +1,3 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
@@ -8,97 +7,50 @@ public static class MoreMotionPage
 {
     public const string Path = "Gallery/MoreMotion";
 
-    private const string Coin = "icons/coin";
-
     public static SceneObject Build()
     {
         var page = GalleryTemplate.NewPage("More motion");
-        AddSea(page.AddWindow(0, "Sea"));
-        AddStars(page.AddWindow(1, "Stars"));
-        AddFlight(page.AddWindow(2, "Flight"));
-        page.AddWindow(3, "Swing").AddSprite(Coin, scale: 0.5f).Object.Add(new SinMove { _Distance = 50, _Speed = 3, _Angle = 90 });
-        var bounce = page.AddWindow(4, "Bounce").AddSprite(Coin, scale: 0.5f).Object;
-        bounce.Add(new SinMove { _MoveType = 1, _Distance = 60, _Speed = 4, _ShiftY = -30 });
-        var belt = page.AddWindow(5, "Belt");
-        belt.Add(new LeftRightMove { _Target = belt.AddSprite(Coin, scale: 0.5f).Object, _DimesionX = new(100, -100) });
-        AddWay(page.AddWindow(6, "Points"));
-        page.AddWindow(7, "Turning").AddImage(Coin, default, new(130)).Object.Add(new ClipRotation { _RotationSpeed = 1, _ClipY = 0.2f });
-        page.AddWindow(8, "Fire").AddImage("icons/trophy", default, new(140)).Object.Add(new FireSpriteSheet());
-        var shiny = page.AddWindow(9, "Shine").AddImage("popups/welcome-bonus", default, new(150, 110)).Object;
+        AddWay(page.AddWindow(0, "Points"));
+        page.AddWindow(1, "Turning").AddImage("icons/coin", default, new(130)).Object.Add(new ClipRotation { _RotationSpeed = 1, _ClipY = 0.2f });
+        page.AddWindow(2, "Fire").AddImage("icons/trophy", default, new(140)).Object.Add(new FireSpriteSheet());
+        var shiny = page.AddWindow(3, "Shine").AddImage("popups/welcome-bonus", default, new(150, 110)).Object;
         shiny.Add<DynamicMaterial>();
         shiny.Add(new ShinyAnimator { GlobalTimeSettings = new() { Duration = 2 } });
-        var turning = page.AddWindow(10, "Frames").AddImage("icons/coin-turn-0", default, new(110)).Object;
-        turning.Add(new SpriteSheet { m_Sprites = [.. Enumerable.Range(0, 8).Select(i => World.Current.Resources.Sprite($"icons/coin-turn-{i}"))], _Fps = 12 });
-        turning.Add(new ColorBasicAnimator { GlobalTimeSettings = new() { Duration = 3 } });
-        AddPages(page.AddWindow(11, "Pages"));
+        AddStretched(page.AddWindow(4, "Stretched"));
         return page;
-    }
-
-    private static void AddSea(SceneObject on)
-    {
-        var sea = on.Child("Sea");
-        sea.LocalPosition = new(-78, -60, 0);
-        var water = sea.Add(new Particles { Setup = new() { Sprite = World.Current.Resources.Sprite("ui/glow"), Size = (16, 16) } });
-        sea.Add(new ParticleSea
-        {
-            _ParticleSystem = water,
-            spacing = 6.5f,
-            heightScale = 70,
-            colorGradient = [(0.2f, Rgba.Hex("#1B2FA8")), (0.5f, Rgba.Hex("#2FB8FF")), (0.8f, Rgba.White)],
-        });
-    }
-
-    private static void AddStars(SceneObject on)
-    {
-        Vector2[] places = [new(-45, 30), new(0, 50), new(45, 30), new(-25, -25), new(25, -25)];
-        on.Add(new StarAnimation { sprites = [.. places.Select(place => on.AddSprite("icons/star", place, 0.4f))], _DefaultScale = 0.4f, _OffsetScale = 0.15f });
-    }
-
-    private static void AddFlight(SceneObject window)
-    {
-        var on = window.Child("Stage"); // the coins begin in their own size
-        on.LocalScale = new(0.4f, 0.4f, 1);
-        var goal = on.AddSprite("ui/glow", new(125, 150));
-        var curve = on.Child("Curve").Add(new PolyBezier
-        {
-            bezier = new()
-            {
-                nodes = [new(-150, -150, 0), new(125, 150, 0)],
-                handlesA = [default, new(-100, 220, 0)],
-                handlesB = [new(-170, 80, 0), default],
-            },
-        });
-        var coins = new List<Graphic>();
-        for (var i = 0; i < 6; i++)
-            coins.Add(on.AddSprite(Coin));
-        var flight = on.Add(new ProgressingAnimation { beziers = [curve], sprites = coins, GoalFlare = goal });
-        on.Add(new FlyAgain { Flight = flight });
     }
 
     private static void AddWay(SceneObject on)
     {
         Vector2[] places = [new(-50, -50), new(0, 60), new(50, -50)];
         var points = places.Select((place, i) => on.AddSprite("ui/glow", place, 0.3f).Object).ToList();
-        on.AddSprite(Coin, scale: 0.4f).Object.Add(new PointsMove { _Positions = points, _Speed = 120, _Loop = true, _FistPositionSet = true });
+        on.AddSprite("icons/coin", scale: 0.4f).Object.Add(new PointsMove { _Positions = points, _Speed = 120, _Loop = true, _FistPositionSet = true });
     }
 
-    private static void AddPages(SceneObject on) => on.Add(new PageBrowser
+    private static void AddStretched(SceneObject on)
     {
-        Pages = [.. new[] { Coin, "icons/gem", "icons/trophy" }.Select(picture => on.AddImage(picture, new(0, 20), new(90)).Object)],
-        PrevButton = on.AddRoundButton("Previous", "icons/arrow-left-glyph", ButtonColor.Violet, new(-40, -58), 44),
-        NextButton = on.AddRoundButton("Following", "icons/arrow-right-glyph", ButtonColor.Violet, new(40, -58), 44),
-    });
+        var beam = on.AddImage("ui/glow", default, new(10, 24));
+        beam.Material = KitMaterials.Light;
+        on.Add(new Swings { Line = on.Add(new CustomLineRenderer { _Line = beam.Object }) });
+    }
 
-    private sealed class FlyAgain : Component
+    private sealed class Swings : Component
     {
-        private const float Every = 3;
+        private bool isUp;
 
-        public required ProgressingAnimation Flight { get; init; }
+        public required CustomLineRenderer Line { get; init; }
 
         protected override void HandleFirstActive()
         {
             base.HandleFirstActive();
-            Invoke(() => Flight.Animate(5), 0.1f, Every);
+            Line.SetPositions(new(-60, -50), new(60, -50), 0);
+            Invoke(Swing, 0.3f, 1.5f);
+        }
+
+        private void Swing()
+        {
+            isUp = !isUp;
+            Line.SetPositions(isUp ? new(-20, 60) : new(-60, -50), isUp ? new(50, -10) : new(60, -50), 1);
         }
     }
 }

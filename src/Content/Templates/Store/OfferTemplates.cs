@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 
@@ -34,7 +33,6 @@ public static class OfferTemplates
         catalogue.Screen<SpecialOfferDevilView>(BuildDevil);
         catalogue.Screen<SpecialOfferAngelBoxView>(BuildMysteryBox);
         catalogue.Screen<SpecialOfferJokerFriendView>(BuildJokerFriend);
-        catalogue.Screen<SpecialOfferFreeSpins>(BuildFreeSpins);
     }
 
     private static Look Books => new("BOOK OFFER", "book", HasOldPrice: false);
@@ -165,47 +163,6 @@ public static class OfferTemplates
                 CollectButton = window.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -172), new(Panels.Inner, 92)),
             };
         });
-    }
-
-    private static SceneObject BuildFreeSpins()
-    {
-        var popup = Boxes.NewScreen("FreeSpinsGames");
-        var panel = popup.AddPanel("FREE SPINS", 620, crest: false);
-        panel.AddImage("offers/free-spins", new(0, 176));
-        panel.AddRibbon("FREE SPINS", new(0, 308));
-        panel.AddText("Welcome back! Choose your machine", TextStyles.White, 24, new(0, 32), new(Panels.Inner, 34));
-        var one = panel.AddBox("One", new(0, -134), default);
-        var three = panel.AddBox("Three", new(0, -134), default);
-        popup.Add(new SpecialOfferFreeSpins
-        {
-            Panel = panel,
-            OneSlotHolder = one,
-            ThreeSlotsHolder = three,
-            ShowIcon = ShowIcon,
-            Machines = [AddMachine(one, 0, 240), AddMachine(three, -136, 128), AddMachine(three, 0, 128), AddMachine(three, 136, 128)],
-        });
-        return popup;
-    }
-
-    private static (Button Button, ImageGraphic Icon) AddMachine(SceneObject holder, float x, float size)
-    {
-        var (button, face) = holder.AddPlainButton("Machine", new(x, 0), new(size));
-        var window = face.AddBox("Window", default, new(size - 12)); // its corners lie below the frame
-        window.Add<ClipRect>();
-        var icon = window.AddBox("Icon", default, default).Add(new ImageGraphic());
-        face.AddFrame(6, default, new(size));
-        return (button, icon);
-    }
-
-    // The tile's picture fills the window.
-    private static void ShowIcon(ImageGraphic icon, string slotId)
-    {
-        icon.Sprite = World.Current.Resources.Sprite(Machines.All.SelectMany(machine => machine.Tiles).First(tile => tile.SlotId == slotId).Picture);
-        icon.UseNativeSize();
-        var (rect, window) = (icon.Object.Rect!, icon.Object.Parent!.Rect!);
-        var scale = window.Width / MathF.Min(rect.Width, rect.Height);
-        rect.SetSize(rect.Width * scale, rect.Height * scale);
-        icon.Object.LocalPosition = new(rect.Width > 2 * rect.Height ? (rect.Width - window.Width) * 0.35f : 0, 0, 0); // who is on a wide one stands at the left
     }
 
     /// <summary>What differs from offer to offer.</summary>

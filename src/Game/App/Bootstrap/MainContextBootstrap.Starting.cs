@@ -92,8 +92,7 @@ public sealed partial class MainContextBootstrap
         LoadResourcesCache.Instance.LoadAndInit("SocialManager", Object);
         LoadResourcesCache.Instance.LoadAndInit("LoadGame/NotificationManager", Object);
         UserModel.CheckLocalProfileDeleted();
-        Object.Add<AdsController>().Setup = AdsSetup;
-        Object.Get<AnalyticsWrapper>()!.InitAdsListeners();
+        Object.Add<AdsController>();
         screens.ShowScreen<MainMenuScreenView>();
         IsBootstrapInicialized = true;
         screens.DestroyScreen<LoadGameIntroScript>();

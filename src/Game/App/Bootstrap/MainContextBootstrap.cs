@@ -27,7 +27,6 @@ public sealed partial class MainContextBootstrap : Component, IGameContext
 
     /// <summary>The root of everything that is seen. Joins the scene with the context.</summary>
     public required SceneObject CanvasMain { get; init; }
-    public AdsSetupVo AdsSetup { get; init; } = new();
 
     /// <summary>True once the lobby has been shown.</summary>
     public bool IsBootstrapInicialized { get; private set; }

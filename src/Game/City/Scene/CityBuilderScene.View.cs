@@ -1,5 +1,3 @@
-using Velmarin.Game.Foundation;
-
 namespace Velmarin.Game.City;
 
 // Pan and zoom.
@@ -16,6 +14,8 @@ public sealed partial class CityBuilderScene
     private const float BesideSeconds = 0.8f;
     private const float FarSigns = 0.75f;
 
+    private bool m_EnableUserScroll = true;
+    private bool m_EnableUserMovingBuilding = true;
     private double m_OwedSteps;
     private float m_AnimationPositionCurrentTime, m_AnimationPositionTotalTime;
     private Vector2 m_AnimationCurrent, m_AnimationGoal; // content x and zoom
@@ -67,7 +67,16 @@ public sealed partial class CityBuilderScene
         RefreshGlobalZoom();
     }
 
-    private void AnimateTo(float x, float zoom, float seconds)
+    /// <summary>What the player's hand may do: pan and zoom the view, and move buildings.</summary>
+    public void EnableRights(bool enableUserScroller, bool enableMovingBuilding)
+    {
+        EndDrag();
+        (m_EnableUserScroll, m_EnableUserMovingBuilding) = (enableUserScroller, enableMovingBuilding);
+        _ScrollRect.StopMovement();
+        _ScrollRect.Horizontal = enableUserScroller;
+    }
+
+    internal void AnimateTo(float x, float zoom, float seconds)
     {
         RefreshReach();
         (m_AnimationCurrent, m_AnimationGoal) = (new(Content.AnchoredPosition.X, _GlobalZoom), new(x, zoom));
@@ -100,7 +109,7 @@ public sealed partial class CityBuilderScene
 
         m_AnimationPositionCurrentTime += (float)World.Current.Clock.Delta;
         var part = MathF.Min(1, m_AnimationPositionCurrentTime / m_AnimationPositionTotalTime);
-        var now = Vector2.Lerp(m_AnimationCurrent, m_AnimationGoal, TimingWrapper.GetOverrideTime(part, TimingWrapper.ANIMATION_TYPE.OUT_QUINT));
+        var now = Vector2.Lerp(m_AnimationCurrent, m_AnimationGoal, 1 - MathF.Pow(1 - part, 5));
         _GlobalZoom = Math.Clamp(now.Y, 0, 1);
         MoveContent(now.X);
         RefreshGlobalZoom();

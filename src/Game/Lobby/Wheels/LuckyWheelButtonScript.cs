@@ -7,7 +7,7 @@ using Velmarin.Rules.Wheels;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>The way to the lucky wheel: a free spin when it is ready, else the time until then and a paid one.</summary>
-public sealed partial class LuckyWheelButtonScript : Component
+public sealed class LuckyWheelButtonScript : Component
 {
     public const string LUCKY_SPIN_TIMER_ID = LuckySpin.TimerId;
 

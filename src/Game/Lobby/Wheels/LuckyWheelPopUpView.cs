@@ -10,7 +10,7 @@ namespace Velmarin.Game.Lobby;
 
 /// <summary>The lucky wheel: its look and its prizes grow with the city. Free when its button was ready, else paid.</summary>
 [ScreenViewPath(ScreenPaths.LuckyWheel)]
-public sealed partial class LuckyWheelPopUpView : WheelPopUpView
+public sealed class LuckyWheelPopUpView : WheelPopUpView
 {
     private const float BurnSeconds = 3;
     private const float BurntAfter = 2;
@@ -98,7 +98,7 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
         City.MarkChanged();
     }
 
-    private void Open(EPostAnim post, int status, int look)
+    internal void Open(EPostAnim post, int status, int look)
     {
         var isOld = post != EPostAnim.None;
         ShowPrizes(rollIn: true, isOld);
@@ -123,7 +123,7 @@ public sealed partial class LuckyWheelPopUpView : WheelPopUpView
         });
     }
 
-    private void UpdateSprites(int look)
+    internal void UpdateSprites(int look)
     {
         var wheel = Skins.GetWheel(look);
         (Parts.Pictures.Disc.Sprite, Parts.Pictures.Frame.Sprite, Parts.Pictures.Hub.Sprite, Card.Sprite) = (wheel.spriteBg, wheel.spriteFrame, wheel.spriteSpin, wheel.spriteCard);

@@ -4,7 +4,7 @@ using Velmarin.Rules.Balance;
 namespace Velmarin.Game.Services;
 
 /// <summary>Shows adverts where the rules allow them.</summary>
-public sealed partial class AdsController : Component
+public class AdsController : Component
 {
     // Placements.
     public const string ZONE_DEFAULT = "ZONE_DEFAULT";
@@ -14,9 +14,7 @@ public sealed partial class AdsController : Component
     /// <summary>None before it is made.</summary>
     public static AdsController? Instance => World.Current.Peek<AdsController>();
 
-    public AdsSetupVo Setup { get; set; } = new();
-
-    /// <summary>Waits for the next reward of a placeholder advert.</summary>
+    /// <summary>Waits for the next advert that rewards.</summary>
     public Action? OnRewardedAction { get; private set; }
 
     /// <summary>Whether an advert may be offered: never, so buttons that double a reward stay hidden.</summary>
@@ -38,22 +36,10 @@ public sealed partial class AdsController : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
-        Events.OnAdRewarded.Add(DispatchRewards);
     }
 
-    protected override void Step()
-    {
-        if (Config.DebugGui)
-            RunFrame();
-    }
-
-    protected override void DrawDebug(DebugGui gui)
-    {
-        if (Config.DebugGui)
-            Tester.Draw(gui);
-    }
-
-    private void DispatchRewards(AdUnit unit)
+    /// <summary>An advert was watched to its end: what waits for it runs, once.</summary>
+    protected void DispatchRewards()
     {
         var action = OnRewardedAction;
         OnRewardedAction = null;

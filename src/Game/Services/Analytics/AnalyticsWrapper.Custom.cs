@@ -20,7 +20,7 @@ public sealed partial class AnalyticsWrapper
     private static bool IsPlayerKnown => PlayerProfile.IsComplete && World.Current.Peek<TimeManager>() is not null;
 
     /// <summary>Answers all values that were sent: a common one replaces one of the event's own.</summary>
-    private static EventValue[] CustomChannelTrack(string eventType, params ReadOnlySpan<EventValue> properties)
+    internal static EventValue[] CustomChannelTrack(string eventType, params ReadOnlySpan<EventValue> properties)
     {
         if (!TrackToCustomChannel)
             return [];

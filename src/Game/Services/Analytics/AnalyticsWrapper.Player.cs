@@ -1,4 +1,3 @@
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
@@ -40,11 +39,4 @@ public sealed partial class AnalyticsWrapper
 
     public static void TrackCrossPromo(string packageName, string info, int impression) => CustomChannelTrack(
         "cross_promo", new EventValue("packageName", packageName), new EventValue("info", info), new EventValue("impression", impression));
-
-    public static void TrackAdBenchmarkReal(EAdType type, string placement) => TrackAdBenchmark("ad_benchmark_real", type, placement);
-
-    public static void TrackAdBenchmarkVirtual(EAdType type, string placement) => TrackAdBenchmark("ad_benchmark_virtual", type, placement);
-
-    private static void TrackAdBenchmark(string eventType, EAdType type, string placement) =>
-        CustomChannelTrack(eventType, new EventValue("ad_type", $"{type}"), new EventValue("placement", placement));
 }

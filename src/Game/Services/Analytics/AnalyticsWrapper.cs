@@ -30,14 +30,6 @@ public sealed partial class AnalyticsWrapper : Component
         TrackSessionStart();
     }
 
-    /// <summary>Follows the adverts.</summary>
-    public void InitAdsListeners()
-    {
-        var events = AdsController.Instance!.Events;
-        events.OnAdBenchmarkReal.Add(TrackAdBenchmarkReal);
-        events.OnAdBenchmarkVirtual.Add(TrackAdBenchmarkVirtual);
-    }
-
     /// <summary>Sends an event; once the profile is there, the player's common values follow its own.</summary>
     public static void FirebaseTrack(string eventType, params ReadOnlySpan<EventValue> parameters)
     {

@@ -1,6 +1,5 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
-using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -9,51 +8,12 @@ public static class GameEventTemplates
 {
     public static void Register(Catalogue catalogue)
     {
-        AddIcons(catalogue);
-        catalogue.Template("Prefabs/GameEvent2x4", BuildTile);
         Add(catalogue, "PIGGY DAY", "piggy-coins", "2X\nMORE COINS", "Your piggy bank pays double today!", parts => new PiggyDoubleCollectEventPopup(parts));
         Add(catalogue, "GEM DAY", "gems", "COLLECT GEMS FASTER!", "Each bet brings twice the gems today!", parts => new GemBoosterEventPopup(parts));
         Add(catalogue, "PIGGY RUSH", "piggy-fill", "FILL YOUR PIGGY FASTER!", "Each bet feeds it twice as much today!", parts => new PiggyFasterFillEventPopup(parts));
         Add(catalogue, "LEVEL DAY", "experience", "COLLECT XP FASTER!", "Each bet brings double experience today!", parts => new XPBoosterEventPopup(parts));
         Add(catalogue, "CITY SALE", "building-price", "BUILD FOR LESS!", "All buildings are cheaper today!", parts => new BuildingDiscountEventPopup(parts));
         Add(catalogue, "CITY BOOM", "building-income", "EARN MORE COINS!", "Your buildings work harder today!", parts => new BuildingProductionBoosterEventPopup(parts));
-    }
-
-    /// <summary>The icons by the names that the calendar has for them.</summary>
-    private static void AddIcons(Catalogue catalogue)
-    {
-        foreach (var (name, icon) in new[] { ("PiggyDoubleCoins", "piggy-coins"), ("Gems", "gems"), ("PiggyRefill", "piggy-fill"), ("XP", "experience") })
-            catalogue.Add($"MiniEvents/miniEvents_Tweak{name}_01", () => World.Current.Resources.Sprite("icons/event-" + icon));
-    }
-
-    /// <summary>As large as a large machine's tile.</summary>
-    private static SceneObject BuildTile()
-    {
-        var tile = new SceneObject("MiniEvent");
-        tile.AddRect().SetSize(MachineTile.Large.X, MachineTile.Large.Y);
-        tile.Add(new ClickArea { Size = MachineTile.Large });
-        var press = tile.Add<SaveMouseDown>();
-        var face = tile.AddCover("Face");
-        face.FillWith("ui/panel-small");
-        Effects.Rays(face.AddBox("Rays", new(0, 50), default), "ui/rays-burst", 0.7f, 0.5f);
-        var icon = face.AddImage("icons/event-gems", new(0, 50));
-        var info = face.AddBox("Info", default, default);
-        var level = face.AddBox("Lock", default, default);
-        var time = face.AddBox("Time", new(0, -134), new(214, 50));
-        time.FillWith("offers/countdown");
-        tile.Add(new PressLook { Press = press, Face = face, Picture = icon });
-        tile.Add(new EventCountdown { Text = time.AddText("", TextStyles.Cream, 20, new(19, 0), new(146, 28)) });
-        tile.Add(new MiniEventsGameItem
-        {
-            _PlayButton = press,
-            _MoreInfoButton = info.Add<SaveMouseDown>(),
-            _NeedLevelText = level.AddText("", TextStyles.Gold, 16),
-            _NeedLevel = level,
-            _moreInfor = info,
-            _Icon = icon,
-            Description = face.AddParagraph("", 26, new(0, -72), new(214, 66), TextStyles.Gold),
-        });
-        return tile;
     }
 
     private static void Add<T>(Catalogue catalogue, string title, string picture, string caption, string sentence, Func<GameEventParts, T> make)

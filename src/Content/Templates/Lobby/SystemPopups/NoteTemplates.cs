@@ -28,13 +28,6 @@ public static class NoteTemplates
         return popup;
     }
 
-    public static SceneObject BuildNoAds()
-    {
-        var (popup, panel) = QuestionTemplates.MakeQuestion("NoAds", "NO VIDEO", "popups/no-connection", "No video right now", "Please try again a little later.");
-        popup.Add(new NoAdsPopupView { Panel = panel, OkButton = AddWide(panel, "Ok", "OK") });
-        return popup;
-    }
-
     public static SceneObject BuildAlwaysOnline()
     {
         var (popup, panel) = QuestionTemplates.MakeQuestion("AlwaysOnline", "OFFLINE", "popups/no-connection", "Connection lost", "The game goes on as soon as you are back.");
@@ -57,6 +50,6 @@ public static class NoteTemplates
         return popup;
     }
 
-    private static Button AddWide(SceneObject panel, string name, string text) =>
+    internal static Button AddWide(SceneObject panel, string name, string text) =>
         panel.AddButton(name, text, ButtonColor.Green, new(0, -172), new(Panels.Inner, 68));
 }

@@ -14,7 +14,6 @@ public static class SystemPopupTemplates
         catalogue.Screen<ExitGamePopupView>(QuestionTemplates.BuildExit);
         catalogue.Screen<LogOutPopupView>(QuestionTemplates.BuildLogOut);
         catalogue.Screen<NoInternetPopupView>(NoteTemplates.BuildNoInternet);
-        catalogue.Screen<NoAdsPopupView>(NoteTemplates.BuildNoAds);
         catalogue.Screen<AllwaysOnlinePopupView>(NoteTemplates.BuildAlwaysOnline);
         catalogue.Screen<UpdateVersionPopupView>(QuestionTemplates.BuildUpdate);
         catalogue.Screen<CrossPromoPopupView>(QuestionTemplates.BuildCrossPromotion);

@@ -1,0 +1,25 @@
+using Velmarin.Game.Screens;
+using Velmarin.Game.Sounds;
+using Velmarin.Game.SystemPopups;
+
+namespace Velmarin.Later.City;
+
+/// <summary>A building that names those who made the game. None does at present.</summary>
+public sealed class BuildingCredits : Component
+{
+    private const string CreditsOpen = "632bf8c7-f1f1-442c-9fee-4b788fa8cdf7";
+
+    public required Button _PlaySlots { get; init; }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        _PlaySlots.Clicked.Add(ShowCredits);
+    }
+
+    private static void ShowCredits()
+    {
+        SoundModelNew.Instance?.Play(CreditsOpen);
+        ScreenHolder.Instance.ShowScreen<CreditsPopupView>();
+    }
+}
