@@ -21,6 +21,8 @@ public sealed partial class AphroditeMachine
         HasNameGlow = false,
         CrestAt = null, // the jackpot needs its place
         HasBulbs = false,
+        CellWidth = 122,
+        SymbolSize = 122,
         HasRestPlates = true,
         Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 150), default), new(480, 110), perSecond: 1),
         FeatureGame = AphroditeFeatureTemplate.Template,
@@ -35,7 +37,7 @@ public sealed partial class AphroditeMachine
             new PayCard(Dove, Rose),
             new PayCard(1, 2, 3))
         {
-            Rules = "Wins count from the left reel on.\nGifts in a frame fill their bars; each full bar pays.\nAll four open the free spins. Higher bets open more reels.",
+            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\nGifts in a frame fill their bars; each full bar pays.\nAll four open the free spins. Higher bets open more reels.",
         },
     };
 }

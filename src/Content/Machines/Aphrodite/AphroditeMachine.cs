@@ -5,7 +5,7 @@ using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 
-/// <summary>Ten lines; gifts to collect fill four bars, which open free spins for a share of a great jackpot. It comes in three sizes.</summary>
+/// <summary>Every path over four reels pays; gifts to collect fill four bars, which open free spins for a share of a great jackpot. It comes in three sizes.</summary>
 public sealed partial class AphroditeMachine : Machine
 {
     private const int Rose = 4;
@@ -23,20 +23,21 @@ public sealed partial class AphroditeMachine : Machine
     public static IReadOnlyList<(int Symbol, string Name)> Gifts { get; } = [(Rose, "rose"), (Dove, "dove"), (Mirror, "mirror"), (Apple, "apple")];
 
     public override string DataId => "Aphrodite";
-    public override Vector2IntSer Size => new(5, 3);
-    public override ELinesDefinitions Lines => ELinesDefinitions.Lines10;
+    public override Vector2IntSer Size => new(4, 3);
+    public override ELinesDefinitions Lines => ELinesDefinitions.Lines81;
+    public override bool RemoveDuplicateWinLines => true;
 
     public override List<SymbolPayTable> CreatePayTable() =>
     [
-        Pays(1, (3, 0.5f), (4, 1), (5, 2)),
-        Pays(2, (3, 0.5f), (4, 1), (5, 2)),
-        Pays(3, (3, 0.5f), (4, 1), (5, 2)),
-        Pays(Rose, (3, 1), (4, 2), (5, 4)),
-        Pays(Dove, (3, 1), (4, 2), (5, 4)),
-        Pays(Mirror, (3, 2), (4, 4), (5, 8)),
-        Pays(Apple, (3, 2), (4, 4), (5, 8)),
-        Pays(8, (3, 3), (4, 6), (5, 12)),
-        Pays(Goddess, (3, 5), (4, 10), (5, 20)),
+        Pays(1, (3, 0.5f), (4, 1)),
+        Pays(2, (3, 0.5f), (4, 1)),
+        Pays(3, (3, 0.5f), (4, 1)),
+        Pays(Rose, (3, 1), (4, 2)),
+        Pays(Dove, (3, 1), (4, 2)),
+        Pays(Mirror, (3, 2), (4, 4)),
+        Pays(Apple, (3, 2), (4, 4)),
+        Pays(8, (3, 3), (4, 6)),
+        Pays(Goddess, (3, 5), (4, 10)),
         new(Pearl, ESymbolType.Wild),
     ];
 

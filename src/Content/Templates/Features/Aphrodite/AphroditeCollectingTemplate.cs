@@ -9,8 +9,8 @@ public static class AphroditeCollectingTemplate
     private const string Art = AphroditeFeatureTemplate.Art;
     private const float BarsAt = 192;
     private const float Step = 122;
-    private const float ReelStep = 98;
-    private const float FlyingSize = 62; // leaves the reels as large as it stood there
+    private const float ReelStep = 122;
+    private const float FlyingSize = 76; // leaves the reels as large as it stood there
 
     /// <summary>Made with the machine.</summary>
     public static Template Template { get; } = new(Path, Build);
@@ -22,9 +22,9 @@ public static class AphroditeCollectingTemplate
         var root = new SceneObject("AphroditeItems");
         root.AddRect().SetSize(Screen.Width, Screen.Height);
         var reels = new List<SceneObject>();
-        for (var reel = 0; reel < 5; reel++)
+        for (var reel = 0; reel < 4; reel++)
         {
-            var at = Canvas.At(74 + ReelStep * reel, 217.5f);
+            var at = Canvas.At(270 + ReelStep * (reel - 1.5f), 217.5f);
             root.AddImage(Art + "reel-off", at);
             reels.Add(root.AddImage(Art + "reel-on", at).Object);
         }

@@ -18,7 +18,7 @@ public sealed class StickyPearl : Component
     public static void Fill(SceneObject place)
     {
         place.AddSprite(Art + "plate-win");
-        place.AddImage(Art + "s10", default, new(99)).Order = OverCells;
+        place.AddImage(Art + "s10", default, new(122)).Order = OverCells;
         var frame = place.AddSprite(Art + "sticky-frame");
         frame.Order = OverCells;
         var flash = place.AddSprite("ui/glow", scale: 0.7f);
