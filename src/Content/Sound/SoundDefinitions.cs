@@ -20,9 +20,9 @@ public static class SoundDefinitions
                 Type = EAudioGroupType.Music,
                 Audios =
                 [
-                    Sound("1aa53b33-32f1-419a-974a-200e13605073", "lobby"),
-                    Sound("bd40bd16-9581-45c8-ba1c-97c0b9821799", "small city"),
-                    Sound("84b913f6-6c6d-4882-9ff1-fa2eb76230d8", "rich city"),
+                    Sound(SoundIds.LobbyMusic, "lobby"),
+                    Sound(SoundIds.SmallCityMusic, "small city"),
+                    Sound(SoundIds.RichCityMusic, "rich city"),
                     MachineSounds.Sound("wheel"),
                 ],
             },
@@ -30,7 +30,7 @@ public static class SoundDefinitions
             {
                 Id = "click",
                 Name = "Button click",
-                Audios = [Sound("802121d8-83df-4d74-aca7-caeffc51bb90", "button", cut: EAudioCutType.CutOthers)],
+                Audios = [Sound(SoundIds.Click, "button", cut: EAudioCutType.CutOthers)],
             },
             new GroupSetup
             {
@@ -48,7 +48,7 @@ public static class SoundDefinitions
             {
                 Id = "coins",
                 Name = "Flying coins",
-                Audios = [Sound("f0f173c3-58f1-4324-947a-167e9dc2516f", "coin picked up", volume: 0.7f)], // many at once
+                Audios = [Sound(SoundIds.CoinPicked, "coin picked up", volume: 0.7f)], // many at once
             },
             new GroupSetup
             {
@@ -58,13 +58,13 @@ public static class SoundDefinitions
                 DuckingVolume = UnderFanfare,
                 Audios =
                 [
-                    Sound("96b9c9a7-ff28-479b-9b90-847b8df120c5", "reward or win opens"),
-                    Sound("526e5fb4-90f2-4135-9ed1-4832f40e6605", "wheel stops"),
-                    Sound("e7da6b37-691c-425a-9230-b47ec781797f", "upgrade opens"),
-                    Sound("17991833-df78-44bb-87a7-6754d7ef5ab3", "city status up"),
-                    Sound("82bb8ddb-45ae-4294-83c9-0400bf4827d1", "piggy broken"),
-                    Sound("8da11167-70a8-4f50-996a-afabd9f54af6", "piggy full"),
-                    Sound("e2fbb244-79e7-426c-99b2-70285885dfe9", "double-up at its maximum"),
+                    Sound(SoundIds.RewardOpens, "reward or win opens"),
+                    Sound(SoundIds.WheelStops, "wheel stops"),
+                    Sound(SoundIds.NewLook, "upgrade opens"),
+                    Sound(SoundIds.CityStatusRises, "city status up"),
+                    Sound(SoundIds.PiggyBursts, "piggy broken"),
+                    Sound(SoundIds.PiggyFull, "piggy full"),
+                    Sound(SoundIds.GambleAtMaximum, "double-up at its maximum"),
                     MachineSounds.Sound(RewardSounds.NewLevel),
                     MachineSounds.Sound(RewardSounds.NewMachine),
                 ],
@@ -75,16 +75,16 @@ public static class SoundDefinitions
                 Name = "Features and wheels",
                 Audios =
                 [
-                    Sound("11d3b87d-1b17-444a-973b-ee0f8d6374e3", "wheel starts"),
-                    Sound("e4046af1-64c0-460a-afde-9c86c380b17c", "feature ends, first step"),
-                    Sound("9f1faff9-3e77-4e28-a34c-52f37387611c", "feature ends, second step"),
-                    Sound("b7b0fd40-e772-49c6-becd-ff4a24fe8970", "chip runner's line"),
-                    Sound("f8a365a1-081a-4ee9-8f51-8c75d22419c7", "chip runner's spin"),
-                    Sound("e62cecf2-0ccc-48fd-b1b3-d462b573c3f7", "symbol collected"),
-                    Sound("a306bc15-8d29-4672-8fab-f13da86a5c34", "card drawn"),
-                    Sound("f5244da8-6ed5-4fe9-a5ab-6218eb974f47", "gamble lost"),
-                    Sound("c8e15d31-6b91-4890-b274-c3f213494b74", "gamble won"),
-                    Sound("a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed", "card added"),
+                    Sound(SoundIds.WheelStarts, "wheel starts"),
+                    Sound(SoundIds.FeatureStep, "feature ends, first step"),
+                    Sound(SoundIds.FeatureEnds, "feature ends, second step"),
+                    Sound(SoundIds.ChipRunnerLine, "chip runner's line"),
+                    Sound(SoundIds.ChipRunnerPress, "chip runner's spin"),
+                    Sound(SoundIds.SymbolCollected, "symbol collected"),
+                    Sound(SoundIds.CardDrawn, "card drawn"),
+                    Sound(SoundIds.GambleLost, "gamble lost"),
+                    Sound(SoundIds.GambleWon, "gamble won"),
+                    Sound(SoundIds.CardLands, "card added"),
                     MachineSounds.Sound(PiggyCrashTemplate.Blow),
                     MachineSounds.Sound(JokerFriendScript.Laugh),
                 ],
@@ -95,16 +95,16 @@ public static class SoundDefinitions
                 Name = "City",
                 Audios =
                 [
-                    Sound("d7cdfe74-5975-4816-804b-750986157ebd", "preview cancelled, wheel item refreshed", cut: EAudioCutType.CutOthers),
-                    Sound("4edb95c9-c59b-49bd-a758-9c023fcee089", "progress bar full"),
-                    Sound("632bf8c7-f1f1-442c-9fee-4b788fa8cdf7", "credits open"),
-                    Sound("f6ca5276-6e3b-454a-be4a-cbdd1524096f", "building bought"),
-                    Sound("ebd655cd-fb17-4292-84ec-5d8c7e8194d8", "building placed"),
-                    Sound("d99b920e-5ef7-4d72-ae0a-37738e20093f", "building upgraded"),
-                    Sound("5d483912-931a-472a-8da3-e5e925feba54", "building tapped"),
-                    Sound("42acd5c9-1dc8-4368-9ab3-bc80e69ce2bf", "building lifted"),
-                    Sound("8852e00c-fd17-4eea-b19b-3420ece90484", "building dropped"),
-                    Sound("b7e9275e-6a11-41dd-bc3b-2286def34b4f", "building sold"),
+                    Sound(SoundIds.Cancelled, "preview cancelled, wheel item refreshed", cut: EAudioCutType.CutOthers),
+                    Sound(SoundIds.ProgressFull, "progress bar full"),
+                    Sound(SoundIds.CreditsOpen, "credits open"),
+                    Sound(SoundIds.BuildingBought, "building bought"),
+                    Sound(SoundIds.BuildingPlaced, "building placed"),
+                    Sound(SoundIds.BuildingUpgraded, "building upgraded"),
+                    Sound(SoundIds.BuildingTapped, "building tapped"),
+                    Sound(SoundIds.BuildingLifted, "building lifted"),
+                    Sound(SoundIds.BuildingDropped, "building dropped"),
+                    Sound(SoundIds.BuildingSold, "building sold"),
                 ],
             },
             .. MachineSounds.Groups,

@@ -78,7 +78,7 @@ public sealed class CityBuilderGameLogic : Component
             return false;
         }
 
-        SoundModelNew.Instance?.Play(CitySounds.Bought);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingBought);
         BuyBuilding(definitionId);
         return true;
     }
@@ -108,7 +108,7 @@ public sealed class CityBuilderGameLogic : Component
         _CityBuilderScene.ViewMode(CityBuilderScene.ViewModeType.NORMAL); // ends a drag: the place is final
         _CityBuilderScene.Layers.UpdateView();
         CityRules.BuildingAccepted();
-        SoundModelNew.Instance?.Play(CitySounds.Placed);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingPlaced);
         building.Hover(false);
         _CityBuilderScene.SelectBuilding(building);
         _CityBuilderScene.ShowBeside(building);
@@ -124,7 +124,7 @@ public sealed class CityBuilderGameLogic : Component
     {
         if (CityRules.Preview is not { } bought)
             return;
-        SoundModelNew.Instance?.Play(CitySounds.Cancelled);
+        SoundModelNew.Instance?.Play(SoundIds.Cancelled);
         _CityBuilderScene.ViewMode(CityBuilderScene.ViewModeType.NORMAL);
         if (m_BuildingOperations.GetBuilding(bought.UniqId) is { } building)
         {
@@ -154,7 +154,7 @@ public sealed class CityBuilderGameLogic : Component
         var wasDestroyed = BuildingFactory.GetVO<BuildingVO>(uniqId) is { IsDestoroyed: true };
         if (!CityRules.TryToUpgradeBuilding(uniqId))
             return false;
-        SoundModelNew.Instance?.Play(CitySounds.Upgraded);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingUpgraded);
         var building = m_BuildingOperations.UpgradeBuilding(uniqId, wasDestroyed);
         Notices.SetTarget(building);
         Notices.RefreshRecomendUpgrade();

@@ -58,7 +58,7 @@ public sealed class PurchaseDialogView : Component
     {
         if (answer is null)
             return;
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         SoundModelNew.Instance?.Play(UiSounds.WindowCloses);
         Answer(buys);
         Panel.PopOut(() => Object.Destroy());

@@ -24,14 +24,14 @@ internal static class ButtonClicks
     /// <summary>Reports nothing: for handlers that report what they do themselves.</summary>
     public static void OnClick(this Button button, Action handler) => button.Clicked.Add(() =>
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         handler();
     });
 
     /// <summary>For presses that don't come from a button, or that count only at times.</summary>
     public static void Report(object owner, string handler)
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         Reports.ButtonClicked.Dispatch($"{owner.GetType().Name}/{handler}");
     }
 }

@@ -6,12 +6,6 @@ namespace Velmarin.Game.Sounds;
 /// <summary>Plays and stops all sounds and music by their ids, as the player's sound switch allows.</summary>
 public sealed partial class SoundModelNew : Component
 {
-    /// <summary>The click of every button.</summary>
-    public const string Click = "802121d8-83df-4d74-aca7-caeffc51bb90";
-
-    /// <summary>Plays from the start on and in the lobby.</summary>
-    public const string LobbyMusic = "1aa53b33-32f1-419a-974a-200e13605073";
-
     private readonly Dictionary<string, Sound?> AudioCache = [];
     private readonly Dictionary<string, List<PlayingSourceVo>> GroupPlaying = [];
 

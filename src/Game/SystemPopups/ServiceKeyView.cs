@@ -35,7 +35,7 @@ public sealed class ServiceKeyView : PopupView
     {
         if (RewardLayerCode.Answer(Inputfield.Text) is { } answer)
         {
-            SoundModelNew.Instance?.Play(SoundModelNew.Click);
+            SoundModelNew.Instance?.Play(SoundIds.Click);
             MessageText.Text = answer;
             return;
         }

@@ -46,7 +46,7 @@ public partial class ListaTopScript
 
     private void PigyButtonClick()
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         if (!PiggyTopListaComponent.IsAwake)
         {
             ShowPiggyNote();

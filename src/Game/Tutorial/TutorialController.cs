@@ -79,7 +79,7 @@ public sealed class TutorialController : Component
     {
         if (tutorialPrefrabId != _lastPrefaId)
             return; // tapped already
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         var overlay = End();
         AnalyticsWrapper.TrackTutorialStep("click_" + tutorialPrefrabId);
 

@@ -9,7 +9,6 @@ namespace Velmarin.Game.Wheels;
 /// </summary>
 public class WheelEngine : Component
 {
-    private const string StopSound = "526e5fb4-90f2-4135-9ed1-4832f40e6605";
     private const float BackSwingSeconds = 0.7f;
 
     /// <summary>A heavy wheel needs this long to reach its speed.</summary>
@@ -90,8 +89,8 @@ public class WheelEngine : Component
         if (m_DisplatchCompleted)
             return;
         m_DisplatchCompleted = true;
-        SoundModelNew.Instance?.StopSfx(StopSound);
-        SoundModelNew.Instance?.Play(StopSound);
+        SoundModelNew.Instance?.StopSfx(SoundIds.WheelStops);
+        SoundModelNew.Instance?.Play(SoundIds.WheelStops);
         m_isSpining = false;
         if ((uint)m_SelectedIdByIndex < _Ids.Count)
             _SIGNAL_COMPLETED.Dispatch(_Ids[m_SelectedIdByIndex]);

@@ -7,8 +7,6 @@ namespace Velmarin.Later.City;
 /// <summary>A building that names those who made the game. None does at present.</summary>
 public sealed class BuildingCredits : Component
 {
-    private const string CreditsOpen = "632bf8c7-f1f1-442c-9fee-4b788fa8cdf7";
-
     public required Button _PlaySlots { get; init; }
 
     protected override void HandleCreated()
@@ -19,7 +17,7 @@ public sealed class BuildingCredits : Component
 
     private static void ShowCredits()
     {
-        SoundModelNew.Instance?.Play(CreditsOpen);
+        SoundModelNew.Instance?.Play(SoundIds.CreditsOpen);
         ScreenHolder.Instance.ShowScreen<CreditsPopupView>();
     }
 }

@@ -93,7 +93,7 @@ public sealed class LevelUpTooMuchExtraCurrencyView : PopupView
     public required BuildingStage _PreviewBuilding { get; init; }
     public required Button ContinueButton { get; init; }
 
-    public override string? OpeningSound => CitySounds.NewLook;
+    public override string? OpeningSound => SoundIds.NewLook;
 
     public override void Init()
     {

@@ -16,7 +16,7 @@ public sealed class SoundModelTests : IDisposable
             {
                 AudioGroups =
                 [
-                    new GroupSetup { Id = "music", Type = EAudioGroupType.Music, Audios = [Audio(SoundModelNew.LobbyMusic), Audio("theme")] },
+                    new GroupSetup { Id = "music", Type = EAudioGroupType.Music, Audios = [Audio(SoundIds.LobbyMusic), Audio("theme")] },
                     new GroupSetup { Id = "effects", Audios = [Audio("plain"), Audio("alone", EAudioCutType.CutMyself), Audio("loud", EAudioCutType.CutOthers)] },
                     new GroupSetup { Id = "short", Audios = [new AudioData { Id = "limited", Audio = Long, TTL = 2, Delay = 0.5f }] },
                 ],

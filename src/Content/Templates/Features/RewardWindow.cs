@@ -17,7 +17,7 @@ public sealed class RewardWindow : Component
     {
         base.Step();
         if (isNew)
-            SoundModelNew.Instance?.Play(RewardSounds.Opens);
+            SoundModelNew.Instance?.Play(SoundIds.RewardOpens);
         isNew = false;
     }
 }

@@ -9,7 +9,6 @@ public static class PiggyCrashTemplate
 {
     public const string Blow = "piggy-hit";
 
-    private const string Bursts = "82bb8ddb-45ae-4294-83c9-0400bf4827d1";
     private const float SqueakSeconds = 0.13f; // the sound of the burst begins with it
 
     private const float First = 0.55f;
@@ -76,7 +75,7 @@ public static class PiggyCrashTemplate
         [
             new(First, _ => SoundModelNew.Instance?.Play(Blow)),
             new(Second, _ => SoundModelNew.Instance?.Play(Blow)),
-            new(Burst - SqueakSeconds, _ => SoundModelNew.Instance?.Play(Bursts)),
+            new(Burst - SqueakSeconds, _ => SoundModelNew.Instance?.Play(SoundIds.PiggyBursts)),
         ],
         Tracks =
         [

@@ -37,7 +37,7 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding
     protected override void RefreshView(BuildingDefinition definition, BuildingVO building)
     {
         if (IncomeControler.Instance!.TryToGetReward(m_SelectedUniqId))
-            SoundModelNew.Instance?.Play(SoundModelNew.Click);
+            SoundModelNew.Instance?.Play(SoundIds.Click);
 
         m_Seconds = Remaining();
         var isRuin = building.IsDestoroyed;

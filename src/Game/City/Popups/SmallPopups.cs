@@ -43,7 +43,7 @@ public sealed class SellBuildingPopUpView : PopupView
 
     private void SellBuilding()
     {
-        SoundModelNew.Instance?.Play(CitySounds.Sold);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingSold);
         CityBuilderGameLogic.Instance?.SellBuilding(m_BuildingUniqId);
         ScreenHolder.Instance.CloseLastPopup();
     }

@@ -19,7 +19,7 @@ public sealed class UpgradeVisualBuildingView : PopupView
     public required BuildingStage _PreviewBuilding { get; init; }
     public required Button ContinueButton { get; init; }
 
-    public override string? OpeningSound => CitySounds.NewLook;
+    public override string? OpeningSound => SoundIds.NewLook;
 
     public void SetParams(BuildingVO buildingVO)
     {

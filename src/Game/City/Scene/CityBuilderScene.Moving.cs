@@ -30,7 +30,7 @@ public sealed partial class CityBuilderScene
     {
         if (!CanReact(building) || building == CurrentSelected)
             return;
-        SoundModelNew.Instance?.Play(CitySounds.Tapped);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingTapped);
         SelectBuilding(building);
         ShowBeside(building);
     }
@@ -63,7 +63,7 @@ public sealed partial class CityBuilderScene
         _ScrollRect.Horizontal = false;
         building.AnimationBuildingStartDrag();
         Layers.SetSmartMoving(building.Place!, setToLastDefaults: false);
-        SoundModelNew.Instance?.Play(CitySounds.Lifted);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingLifted);
     }
 
     private void FollowDrag()
@@ -117,7 +117,7 @@ public sealed partial class CityBuilderScene
             return;
         if (m_HasMoved)
             AnimateBuilding(building);
-        SoundModelNew.Instance?.Play(CitySounds.Dropped);
+        SoundModelNew.Instance?.Play(SoundIds.BuildingDropped);
     }
 
     /// <summary>The street whose line is nearest in height.</summary>

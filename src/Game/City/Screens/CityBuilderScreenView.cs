@@ -153,7 +153,7 @@ public sealed class CityBuilderScreenView : ScreenView
     }
 
     private static void PlayMusic() => SoundModelNew.Instance?.Play(
-        CityStatusGraphics.GetLayoutIndex(ProfileHelper.GetCityStatus()._Status) > LastSmallLook ? CitySounds.RichCity : CitySounds.SmallCity);
+        CityStatusGraphics.GetLayoutIndex(ProfileHelper.GetCityStatus()._Status) > LastSmallLook ? SoundIds.RichCityMusic : SoundIds.SmallCityMusic);
 
     private void AddCoins(long coins) => _CurrencyPanelAnimator.AddSoftVirutalCurrency(coins, 0.4f);
 }

@@ -18,9 +18,6 @@ public sealed class CityStatusProgress : Component
     private const float NoticeHidden = 34;
     private const float NoticeSeen = -55;
 
-    private const string FlareArrives = "4edb95c9-c59b-49bd-a758-9c023fcee089";
-    private const string StatusRises = "17991833-df78-44bb-87a7-6754d7ef5ab3";
-
     private bool m_LevelUp;
     private SceneObject? m_Building;
     private float lightHeight;
@@ -79,7 +76,7 @@ public sealed class CityStatusProgress : Component
         MovingFlare.MoveTo(Arrow.Object.Position with { Z = MovingFlare.Position.Z }, 1).Delay(FlyDelay).Ease(Ease.InOutQuad).OnStart(() => MovingFlare.Active = true).OnEnd(() =>
         {
             MovingFlare.Active = false;
-            SoundModelNew.Instance?.Play(FlareArrives);
+            SoundModelNew.Instance?.Play(SoundIds.ProgressFull);
             RefreshUpgrade(fastAnimation: false);
         });
     }
@@ -109,7 +106,7 @@ public sealed class CityStatusProgress : Component
     /// <summary>Slides a text out and back in.</summary>
     public void ShowNotice(string text)
     {
-        SoundModelNew.Instance?.Play(StatusRises);
+        SoundModelNew.Instance?.Play(SoundIds.CityStatusRises);
         CityStatusText?.Text = text;
         Tweens.Kill(CityStatusNotification);
         CityStatusNotification.Active = true;

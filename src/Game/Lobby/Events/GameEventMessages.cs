@@ -54,7 +54,7 @@ public sealed class GameEventMessages
 
     private void ReportClick(GameEventDefinition gameEvent)
     {
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         Reports.MiniEvent.Dispatch(MiniEventAnalayticsType.Click, gameEvent.EventID);
     }
 }

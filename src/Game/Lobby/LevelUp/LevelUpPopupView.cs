@@ -45,7 +45,7 @@ public sealed class LevelUpPopupView : PopupView
     /// <summary>What the VIP tier adds; binds the buttons.</summary>
     public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
 
-    public override string? OpeningSound => RewardSounds.Opens;
+    public override string? OpeningSound => SoundIds.RewardOpens;
     public override string? ClosingSound => null; // its panel leaves before
 
     public override void Init()

@@ -17,7 +17,7 @@ public sealed class WelcomeBonusPopupView : PopupView
     public required Button _Collect { get; init; }
     public required Label _WinText { get; init; }
 
-    public override string? OpeningSound => RewardSounds.Opens;
+    public override string? OpeningSound => SoundIds.RewardOpens;
 
     public override void Init()
     {

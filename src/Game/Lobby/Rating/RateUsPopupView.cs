@@ -73,7 +73,7 @@ public sealed class RateUsPopupView : PopupView
             return;
         }
 
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         World.Current.Storage.Secret.Set("app_rated", 1);
         var review = World.Current.Outside.Review;
         review.Request(error =>

@@ -53,7 +53,7 @@ public sealed class MainMenuScreenView : ScreenView
     public override void FadeIn()
     {
         base.FadeIn();
-        SoundModelNew.Instance?.Play(SoundModelNew.LobbyMusic);
+        SoundModelNew.Instance?.Play(SoundIds.LobbyMusic);
         CallBackManager.Instance.AddCallBack(1, KeepMusic);
     }
 
@@ -95,7 +95,7 @@ public sealed class MainMenuScreenView : ScreenView
 
     private void KeepMusic()
     {
-        if (Object.ActiveInScene && SoundModelNew.Instance is { } sounds && !sounds.IsPlaying(SoundModelNew.LobbyMusic))
-            sounds.Play(SoundModelNew.LobbyMusic);
+        if (Object.ActiveInScene && SoundModelNew.Instance is { } sounds && !sounds.IsPlaying(SoundIds.LobbyMusic))
+            sounds.Play(SoundIds.LobbyMusic);
     }
 }

@@ -10,8 +10,6 @@ namespace Velmarin.Game.Lobby;
 /// <summary>The wheel of the lucky spin and of the deal of fun: flames rise around it while it turns.</summary>
 public sealed class LuckyWheel : WheelEngine
 {
-    private const string StartSound = "11d3b87d-1b17-444a-973b-ee0f8d6374e3";
-
     // A tenth of the way is left behind with each frame.
     private const int FlameFrames = 10;
 
@@ -28,7 +26,7 @@ public sealed class LuckyWheel : WheelEngine
 
     public override void Spin()
     {
-        SoundModelNew.Instance?.Play(StartSound);
+        SoundModelNew.Instance?.Play(SoundIds.WheelStarts);
         (m_GoalAlpha, m_CurrentAlpha) = (1, 0);
         base.Spin();
     }

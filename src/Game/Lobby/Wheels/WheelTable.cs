@@ -6,8 +6,6 @@ namespace Velmarin.Game.Lobby;
 /// <summary>The prizes beside a wheel, the greatest on top. They roll in from the last to the first; the won one steps forward.</summary>
 public sealed class WheelTable : Component
 {
-    private const string RefreshSound = "d7cdfe74-5975-4816-804b-750986157ebd";
-
     private Vector3[] places = [];
 
     public required WheelTableItem[] _Items { get; init; }
@@ -67,7 +65,7 @@ public sealed class WheelTable : Component
             label.FadeTo(1, late * 0.3f).Delay(late * 0.6f + 0.15f).Target(label.Object).OnStart(() =>
             {
                 label.Style = font.fontMaterial;
-                SoundModelNew.Instance?.Play(RefreshSound);
+                SoundModelNew.Instance?.Play(SoundIds.Cancelled);
             });
             (_Items[i]._TextNumberLeft.Style, _Items[i]._TextNumberLeft.Color) = (font.indexFontMaterial, font.indexFontColor);
         }

@@ -45,7 +45,7 @@ public sealed class WheelWinPopUpView : PopupView
         m_CanClose = false;
         _WinText.SetNumber(0);
         _WinText.SetNumberWithAnimation(m_WinCredits, 0.8f, delay: 0.35f);
-        SoundModelNew.Instance?.Play(RewardSounds.Opens);
+        SoundModelNew.Instance?.Play(SoundIds.RewardOpens);
         VipPopupIntegrationUI.Init(m_WinCredits, CollectButtonClick, canDouble: false, vipModificator);
     }
 

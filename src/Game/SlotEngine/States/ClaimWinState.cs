@@ -17,7 +17,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
     {
         if (isProcessing)
             return;
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         FinishAfter(Risk());
     }
 

@@ -7,7 +7,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>The banner before the wheel: two stripes of light race apart, and the title slides in between them.</summary>
 public sealed class ChipRunnerLineSelector : Component
 {
-    private const string Sound = "b7b0fd40-e772-49c6-becd-ff4a24fe8970";
     private const float Fast = 3;
     private const float Slow = 0.3f;
     private const float Bright = 2;
@@ -34,7 +33,7 @@ public sealed class ChipRunnerLineSelector : Component
             .Insert(0, Tweens.To(() => Fast, Race, Slow, 5f).Ease(Ease.OutExpo))
             .Insert(0.4f, Tweens.To(() => Bright, Shine, 1f, 0.6f))
             .Insert(0.3f, Title.LocalXTo(0, 0.7f).Ease(Ease.OutBack, 1.2f))
-            .CallAt(0.3f, () => SoundModelNew.Instance?.Play(Sound))
+            .CallAt(0.3f, () => SoundModelNew.Instance?.Play(SoundIds.ChipRunnerLine))
             .Insert(1, Title.ScaleTo(1.08f, 0.6f))
             .Insert(1.6f, Title.ScaleTo(0, 0.4f).Ease(Ease.InBack));
         foreach (var picture in Pictures)

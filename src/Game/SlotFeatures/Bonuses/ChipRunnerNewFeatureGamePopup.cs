@@ -10,8 +10,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>The wheel of the chip runner's bonus. It turns once; then its prize waits to be collected.</summary>
 public sealed class ChipRunnerNewFeatureGamePopup : FeatureWindows
 {
-    private const string Press = "f8a365a1-081a-4ee9-8f51-8c75d22419c7";
-    private const string WheelStarts = "11d3b87d-1b17-444a-973b-ee0f8d6374e3";
     private const float SpinUnlocks = 0.9f;
 
     // After the wheel has stopped.
@@ -68,8 +66,8 @@ public sealed class ChipRunnerNewFeatureGamePopup : FeatureWindows
         if (!SpinButton.Interactable)
             return;
         SpinButton.Interactable = false;
-        SoundModelNew.Instance?.Play(Press);
-        SoundModelNew.Instance?.Play(WheelStarts);
+        SoundModelNew.Instance?.Play(SoundIds.ChipRunnerPress);
+        SoundModelNew.Instance?.Play(SoundIds.WheelStarts);
         Wheel.Spin();
     }
 

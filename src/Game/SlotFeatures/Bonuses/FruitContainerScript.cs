@@ -7,7 +7,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>Gathers the fruits of one kind, with the prize for three of them.</summary>
 public sealed class FruitContainerScript : Component
 {
-    private const string Lands = "a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed";
     private const float Rise = 78;
     private const float RiseSeconds = 0.4f;
     private const float Leaves = 0.6f;
@@ -83,7 +82,7 @@ public sealed class FruitContainerScript : Component
     private void Land(SceneObject fruit)
     {
         SetOrder(fruit, 0);
-        SoundModelNew.Instance?.Play(Lands);
+        SoundModelNew.Instance?.Play(SoundIds.CardLands);
         Object.LocalScale = new(1.05f, 0.96f, 1);
         Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack, 3).Target(this).Id(MasterEngine.TweensId);
     }

@@ -8,8 +8,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>The windows of the fruit bonus: its announcement, the baskets to pick from, and the prize.</summary>
 public sealed class MegaJokerPickBucketPopup : FeatureWindows
 {
-    private const string Reveals = "e4046af1-64c0-460a-afde-9c86c380b17c";
-    private const string ContainerWins = "9f1faff9-3e77-4e28-a34c-52f37387611c";
     private const float StartUnlocks = 0.6f;
     private const float CollectUnlocks = 3;
     private const float FadeSeconds = 0.4f;
@@ -122,7 +120,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
             time += BetweenReveals;
             show.CallAt(time, () =>
             {
-                SoundModelNew.Instance?.Play(Reveals);
+                SoundModelNew.Instance?.Play(SoundIds.FeatureStep);
                 basket.Closed.FadeTo(0, FadeSeconds).Target(basket).Id(MasterEngine.TweensId);
                 basket.Fruit.FadeTo(1, FadeSeconds).Target(basket).Id(MasterEngine.TweensId);
             });
@@ -134,7 +132,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
 
     private void ShowWinner()
     {
-        SoundModelNew.Instance?.Play(ContainerWins);
+        SoundModelNew.Instance?.Play(SoundIds.FeatureEnds);
         for (var i = 0; i < FruitContainers.Count; i++)
         {
             if (i + 1 == board.WinSymbol)

@@ -41,7 +41,7 @@ public abstract class FeatureWindows : Component
         {
             if (!IsOpen)
                 return; // pressed twice in one frame
-            SoundModelNew.Instance?.Play(SoundModelNew.Click);
+            SoundModelNew.Instance?.Play(SoundIds.Click);
             HideAll();
             onPressed();
         });

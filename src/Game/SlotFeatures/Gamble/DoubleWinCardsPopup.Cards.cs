@@ -8,9 +8,6 @@ namespace Velmarin.Game.SlotFeatures;
 // Dealing and turning the cards.
 public sealed partial class DoubleWinCardsPopup
 {
-    private const string DrawSound = "a306bc15-8d29-4672-8fab-f13da86a5c34";
-    private const string DealSound = "a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed";
-    private const string WrongSound = "f5244da8-6ed5-4fe9-a5ab-6218eb974f47";
     private const float HalfTurn = 0.3f;
     private const float DealSeconds = 0.3f;
 
@@ -20,7 +17,7 @@ public sealed partial class DoubleWinCardsPopup
     private int m_CounterDoubleUp;
 
     /// <summary>For the first right guess, the second, and so on.</summary>
-    public IReadOnlyList<string> RightSounds { get; init; } = ["c8e15d31-6b91-4890-b274-c3f213494b74"];
+    public IReadOnlyList<string> RightSounds { get; init; } = [SoundIds.GambleWon];
 
     public void RedButtonClick() => Guess(CardItemScript.RED1);
 
@@ -52,7 +49,7 @@ public sealed partial class DoubleWinCardsPopup
     /// <summary>The card is known at once; it is only turned afterwards.</summary>
     private int VylosujKartu(int type)
     {
-        SoundModelNew.Instance?.Play(DrawSound);
+        SoundModelNew.Instance?.Play(SoundIds.CardDrawn);
         _pokusNumber++;
         var drawn = GetRandomCard();
         if (LevelEngineBoss.Instance is { RISK_ALWAYS_WIN: true })
@@ -108,7 +105,7 @@ public sealed partial class DoubleWinCardsPopup
     private void LosujSequenceComplete()
     {
         var right = RightSounds[Math.Min(_pokusNumber - 2, RightSounds.Count - 1)];
-        SoundModelNew.Instance?.Play(_isWrongTyp ? WrongSound : right);
+        SoundModelNew.Instance?.Play(_isWrongTyp ? SoundIds.GambleLost : right);
         RedrawText();
         PridajKartu();
     }
@@ -135,7 +132,7 @@ public sealed partial class DoubleWinCardsPopup
     private void Deal(int index)
     {
         RememberPlaces();
-        SoundModelNew.Instance?.Play(DealSound);
+        SoundModelNew.Instance?.Play(SoundIds.CardLands);
         var card = CardsList[index];
         card.Object.Active = true;
         Tweens.Kill(card.Object);

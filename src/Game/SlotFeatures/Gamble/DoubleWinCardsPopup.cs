@@ -16,7 +16,6 @@ namespace Velmarin.Game.SlotFeatures;
 [ScreenViewPath(ScreenPaths.Gamble)]
 public sealed partial class DoubleWinCardsPopup : ScreenView
 {
-    private const string MaximumSound = "e2fbb244-79e7-426c-99b2-70285885dfe9";
     private const float AboveScreen = 800;
     private const float AllWonSeconds = 6;
 
@@ -89,7 +88,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
     {
         if (_isTweening || isOver || _isWrongTyp || _pokusNumber > GambleLadder.Steps)
             return;
-        SoundModelNew.Instance?.Play(SoundModelNew.Click);
+        SoundModelNew.Instance?.Play(SoundIds.Click);
         if (_pokusNumber != 1)
             Report();
         StopGuessing();
@@ -118,7 +117,7 @@ public sealed partial class DoubleWinCardsPopup : ScreenView
         _DoPlnaAnimacia.Active = true;
         _ParticleDoPlna.Clear();
         _ParticleDoPlna.Play();
-        SoundModelNew.Instance?.Play(MaximumSound);
+        SoundModelNew.Instance?.Play(SoundIds.GambleAtMaximum);
         AnalyticsWrapper.TrackDoubleRewardMax(prizes[^1]);
         Report();
         Tweens.Sequence().Target(Object).CallAt(AllWonSeconds, Finish);

@@ -17,7 +17,7 @@ public abstract class JackpotPrizeView : PopupView
     public required Button _Collect { get; init; }
     public required TextHelper CoinsText { get; init; }
 
-    public override string? OpeningSound => RewardSounds.Opens;
+    public override string? OpeningSound => SoundIds.RewardOpens;
 
     protected void SetParams(long winCredits)
     {

@@ -8,8 +8,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>A jackpot's wheel of 24 fields.</summary>
 public sealed class JackpotWheel : WheelEngine
 {
-    private const string StartSound = "11d3b87d-1b17-444a-973b-ee0f8d6374e3";
-
     /// <summary>The fields in use, by rising id.</summary>
     public List<JackpotWheelDefinition> _DefitionList { get; set; } = [];
 
@@ -18,7 +16,7 @@ public sealed class JackpotWheel : WheelEngine
 
     public override void Spin()
     {
-        SoundModelNew.Instance?.Play(StartSound);
+        SoundModelNew.Instance?.Play(SoundIds.WheelStarts);
         base.Spin();
     }
 

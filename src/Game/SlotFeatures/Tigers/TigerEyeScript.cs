@@ -9,7 +9,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>Shows the eyes' jackpot and how far they are collected: above the machine's reels, and on its tile in the lobby.</summary>
 public sealed class TigerEyeScript : Component
 {
-    private const string NewEye = "e62cecf2-0ccc-48fd-b1b3-d462b573c3f7";
     private const float EyeSeconds = 1.8f;
     private const float RestSeconds = 0.5f;
 
@@ -47,7 +46,7 @@ public sealed class TigerEyeScript : Component
     /// <summary>The tiger brings an eye, and the counter answers.</summary>
     public IEnumerator<Wait> AddTigerEyeWithAnimation()
     {
-        SoundModelNew.Instance?.Play(NewEye);
+        SoundModelNew.Instance?.Play(SoundIds.SymbolCollected);
         _TigerBigAnimation?.Animate();
         yield return Wait.Seconds(EyeSeconds);
         RefreshJackpot();

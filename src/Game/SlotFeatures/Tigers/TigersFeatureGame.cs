@@ -11,7 +11,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// </summary>
 public sealed class TigersFeatureGame : WinCountingFeature
 {
-    private const string TurnsWild = "e4046af1-64c0-460a-afde-9c86c380b17c";
     private const float FirstTiger = 0.1f;
     private const float TigerSeconds = 0.2f;
 
@@ -171,7 +170,7 @@ public sealed class TigersFeatureGame : WinCountingFeature
                 cells[i].SetType(wildSymbol.ItemType, isHidden ? ModuleType.Non : ModuleType.FeatureGame);
                 if (isHidden)
                     continue;
-                SoundModelNew.Instance?.Play(TurnsWild);
+                SoundModelNew.Instance?.Play(SoundIds.FeatureStep);
                 OnTurnsWild.Dispatch();
                 yield return Wait.Seconds(TigerSeconds);
             }

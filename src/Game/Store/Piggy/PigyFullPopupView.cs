@@ -11,8 +11,6 @@ namespace Velmarin.Game.Store;
 [method: SetsRequiredMembers]
 public sealed class PigyFullPopupView(PiggyPopupParts parts) : PiggyPopupView(parts)
 {
-    private const string ArrivalSound = "8da11167-70a8-4f50-996a-afabd9f54af6";
-
     public override void Init()
     {
         var offers = SpecialOfferManager.Instance;
@@ -24,7 +22,7 @@ public sealed class PigyFullPopupView(PiggyPopupParts parts) : PiggyPopupView(pa
     protected override void FadeInComplete()
     {
         base.FadeInComplete();
-        SoundModelNew.Instance?.Play(ArrivalSound);
+        SoundModelNew.Instance?.Play(SoundIds.PiggyFull);
     }
 
     protected override void ReportFreeBreak() => Report("click");

@@ -22,7 +22,7 @@ public abstract class RewardPopupView : PopupView
 
     protected long Amount { get; private set; }
 
-    public override string? OpeningSound => RewardSounds.Opens;
+    public override string? OpeningSound => SoundIds.RewardOpens;
 
     public override void FadeIn()
     {

@@ -12,7 +12,6 @@ namespace Velmarin.Game.TopBar;
 /// </summary>
 public sealed partial class EffectHelper : Component
 {
-    private const string PickSound = "f0f173c3-58f1-4324-947a-167e9dc2516f";
     private const string BurstCoin = "Prefabs/CoinPoolable";
     private const string SineCoin = "Prefabs/CoinPoolableSine";
 
@@ -85,7 +84,7 @@ public sealed partial class EffectHelper : Component
         return (long)(1 + 25 * Math.Clamp(part, 0, 1));
     }
 
-    public void PlayPickSound() => SoundModelNew.Instance?.Play(PickSound);
+    public void PlayPickSound() => SoundModelNew.Instance?.Play(SoundIds.CoinPicked);
 
     protected override void HandleCreated()
     {

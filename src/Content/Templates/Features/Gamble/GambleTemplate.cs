@@ -42,7 +42,7 @@ public static class GambleTemplate
             CardsList = cards,
             _DoPlnaAnimacia = allWon,
             _ParticleDoPlna = burst,
-            RightSounds = ["c8e15d31-6b91-4890-b274-c3f213494b74", "gamble-win-2", "gamble-win-3", "gamble-win-4", "gamble-win-5"],
+            RightSounds = [SoundIds.GambleWon, "gamble-win-2", "gamble-win-3", "gamble-win-4", "gamble-win-5"],
         });
         return popup;
     }
