@@ -46,7 +46,7 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     private static long Coins => ProfileHelper.GetSoftCurrency();
 
     /// <summary>The machine waits for the next spin, and nothing lies over it.</summary>
-    private static bool IsIdle => Machine is null or { StateIndex: 0, IsFeatureSpin: false, IsSpinning: false } && PlayedGame.Popups.Count == 0 && !TutorialController.IsRunning;
+    private static bool IsIdle => Machine is null or { State: SpinState.Start, IsFeatureSpin: false, IsSpinning: false } && PlayedGame.Popups.Count == 0 && !TutorialController.IsRunning;
 
     /// <summary>Plays for a while. False when the process is to end where it stands, mostly in the middle of a spin.</summary>
     public bool Play(int spins, bool crashes)
@@ -131,7 +131,7 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
                 if (buttons.Count > 0)
                     game.Tap(buttons[chance.Int(0, buttons.Count)].Object);
             }
-            else if (machine.StateIndex == 5 || machine is { StateIndex: 0, IsFeatureSpin: true })
+            else if (machine.State == SpinState.Claim || machine is { State: SpinState.Start, IsFeatureSpin: true })
             {
                 game.Tap("Spin");
             }
@@ -141,7 +141,7 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
             buttons.Clear();
             top.Screen?.Object.GetAll(buttons);
             buttons.RemoveAll(button => !button.Interactable);
-            if (Machine is { StateIndex: not 0 } && buttons.Count > 0 && chance.Int(0, 2) == 0)
+            if (Machine is { State: not SpinState.Start } && buttons.Count > 0 && chance.Int(0, 2) == 0)
                 game.Tap(buttons[chance.Int(0, buttons.Count)].Object); // a game within the spin
             else
                 game.Back();
@@ -276,7 +276,7 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
         game.Run(1.2);
         if (game.Tap($"{tournament.Data.Type}/Join") || game.Tap($"{tournament.Data.Type}/Play"))
         {
-            game.RunUntil(() => Machine is { StateIndex: 0 }, 10);
+            game.RunUntil(() => Machine is { State: SpinState.Start }, 10);
             game.Run(1);
             for (var i = chance.Int(10, 100); i > 0 && logic.CanSpin && Spin();)
                 i--;
@@ -310,13 +310,13 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
 
         game.Run(0.5);
         if (game.Tap(SmallMachine))
-            game.RunUntil(() => Machine is { StateIndex: 0 }, 10);
+            game.RunUntil(() => Machine is { State: SpinState.Start }, 10);
         if (Machine is null)
             book.Fault($"{game.Now:MM-dd HH:mm}: the machine {tile.Name} didn't open, there is {Where()}");
         GoOn(); // which may lead out again
         return Machine is not null;
 
-        bool IsOpening() => Machine is { StateIndex: 0 } || game.Find(SmallMachine) is not null;
+        bool IsOpening() => Machine is { State: SpinState.Start } || game.Find(SmallMachine) is not null;
     }
 
     /// <summary>False without the coins for it, or when the player was led out of the machine.</summary>
@@ -376,5 +376,5 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     }
 
     private static string Where() => PlayedGame.Popups is [.., var top] ? top.GetPathId()
-        : $"{ScreenHolder.Instance.currentScreenItem?.GetPathId()} {Machine?.SlotsDefinition._SlotId} {Machine?.StateIndex}";
+        : $"{ScreenHolder.Instance.currentScreenItem?.GetPathId()} {Machine?.SlotsDefinition._SlotId} {Machine?.State}";
 }

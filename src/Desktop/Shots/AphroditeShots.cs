@@ -87,7 +87,7 @@ internal static class AphroditeShots
         data.ChanceToDropPerCylinder = 1;
         data.SymbolDropChance.ForEach(symbol => symbol.Chance = symbol.SymbolType == AphroditeMachine.Gifts[0].Symbol ? 1 : 0);
         yield return stage.Tap("Spin");
-        yield return Wait.Until(() => Engine.StateIndex == 2);
+        yield return Wait.Until(() => Engine.State == SpinState.Collecting);
         stage.Record(6);
         yield return Wait.Seconds(seconds);
     }
@@ -121,9 +121,9 @@ internal static class AphroditeShots
         yield return Wait.Seconds(1);
         for (var left = 8; left > spinsLeft; left--)
         {
-            yield return Wait.Until(() => Engine.StateIndex == 0);
+            yield return Wait.Until(() => Engine.State == SpinState.Start);
             yield return stage.Tap("Spin");
-            yield return Wait.Until(() => Engine.StateIndex == 4);
+            yield return Wait.Until(() => Engine.State == SpinState.FeatureGame);
         }
 
         stage.Record(2);

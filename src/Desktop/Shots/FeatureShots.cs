@@ -119,6 +119,6 @@ internal static class FeatureShots
     {
         if (Windows.ClaimSpinButton is { ActiveAndEnabled: true, Interactable: true } more)
             more.Click();
-        return Engine.StateIndex == 0 && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
+        return Engine.State == SpinState.Start && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
     }
 }

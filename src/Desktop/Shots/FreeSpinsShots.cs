@@ -66,5 +66,5 @@ internal static class FreeSpinsShots
         yield return Wait.Seconds(1);
     }
 
-    private static Wait Press(Stage stage) => Engine.StateIndex == 0 && !Game.FeaturePopup.IsOpen ? stage.Tap("Spin") : Wait.Frame;
+    private static Wait Press(Stage stage) => Engine.State == SpinState.Start && !Game.FeaturePopup.IsOpen ? stage.Tap("Spin") : Wait.Frame;
 }

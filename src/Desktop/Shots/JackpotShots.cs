@@ -152,7 +152,7 @@ internal static class JackpotShots
         var window = Engine.Object.GetInChildren<SizzlingJackpotFGWindowScript>(inactiveToo: true)!;
         LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
         while (!window.IsOpen)
-            yield return Engine.StateIndex == 0 ? stage.Tap("Spin") : Wait.Frame;
+            yield return Engine.State == SpinState.Start ? stage.Tap("Spin") : Wait.Frame;
         stage.Record(2);
         yield return Wait.Seconds(2.6);
     }

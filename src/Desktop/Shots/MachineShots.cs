@@ -151,7 +151,7 @@ internal static class MachineShots
     private static IEnumerator<Wait> Won(Stage stage)
     {
         yield return Wait.For(stage.Run(Win(stage)));
-        yield return Wait.Until(() => MasterEngine.Instance!.StateIndex == 5);
+        yield return Wait.Until(() => MasterEngine.Instance!.State == SpinState.Claim);
         yield return Wait.Seconds(0.5);
     }
 

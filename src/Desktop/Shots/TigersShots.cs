@@ -117,5 +117,5 @@ internal static class TigersShots
         yield return Wait.Seconds(1.5);
     }
 
-    private static Wait Press(Stage stage) => Engine.StateIndex == 0 && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
+    private static Wait Press(Stage stage) => Engine.State == SpinState.Start && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
 }

@@ -75,7 +75,7 @@ internal static class TournamentShots
         var isWon = false;
         MasterEngine.Instance!.OnWin.Add(_ => isWon = true);
         yield return stage.Tap("Spin");
-        yield return Wait.Until(() => MasterEngine.Instance.StateIndex == 5);
+        yield return Wait.Until(() => MasterEngine.Instance.State == SpinState.Claim);
         yield return Wait.Seconds(1.5);
         yield return stage.Tap("Spin");
         yield return Wait.Until(() => ScreenHolder.Instance.openedPopups.Count > 0); // the piggy bank is full, too

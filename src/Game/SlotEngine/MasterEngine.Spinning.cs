@@ -15,8 +15,7 @@ public partial class MasterEngine
     private SlotState? currentState;
     private int currnetStateIndex;
 
-    /// <summary>0 start, 1 spinning, 2 collecting, 3 win processing, 4 feature game, 5 claim, 6 end of spin.</summary>
-    public int StateIndex => currnetStateIndex;
+    public SpinState State => (SpinState)currnetStateIndex;
 
     /// <summary>A press of the spin button, or of whatever stands for it.</summary>
     public void SpinButtonClick()

@@ -135,7 +135,7 @@ public sealed partial class SoundModelNew : Component
     {
         base.HandleFirstActive();
         CheckAudioEnabled();
-        Play(LobbyMusic);
+        Play(SoundIds.LobbyMusic);
     }
 
     protected override void Step()

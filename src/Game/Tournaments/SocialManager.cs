@@ -1,5 +1,6 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Tournaments;
 
@@ -22,7 +23,7 @@ public sealed class SocialManager : Component, ISocialScreens
 
     // In auto-spin and in a feature game the next spin begins by itself: nothing may open over it.
     bool ISocialScreens.IsIdle => !Screens.m_DisableBackButton
-        && LevelScreenView.Instance?.CurrentLevelEngine is null or { StateIndex: 0, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
+        && LevelScreenView.Instance?.CurrentLevelEngine is null or { State: SpinState.Start, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
 
     private static ScreenHolder Screens => ScreenHolder.Instance;
 

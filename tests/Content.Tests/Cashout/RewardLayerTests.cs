@@ -55,7 +55,7 @@ public sealed class RewardLayerTests
             Controller.ShowDailyLogin();
             driver.Tap("FreeCoins").WaitFor("AdvertCard/Close");
             driver.Run(2).Tap("AdvertCard/Close").RunSeconds(3);
-            driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+            driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start }).RunSeconds(0.5);
             for (var spin = 0; spin < 3; spin++)
             {
                 LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
@@ -297,7 +297,7 @@ public sealed class RewardLayerTests
         game.Driver.RunSeconds(2);
         game.Engine.SpinButtonClick();
         game.Driver.Run(2);
-        Assert.NotEqual(0, game.Engine.StateIndex);
+        Assert.NotEqual(SpinState.Start, game.Engine.State);
     }
 
     [Theory]
@@ -361,9 +361,9 @@ public sealed class RewardLayerTests
         }
 
         var engine = MasterEngine.Instance!;
-        if (engine.StateIndex == 5 && !CashoutController.GetBlockTouch())
+        if (engine.State == SpinState.Claim && !CashoutController.GetBlockTouch())
             engine.SpinButtonClick();
-        return engine.StateIndex == 0 && !CashoutController.GetBlockTouch();
+        return engine.State == SpinState.Start && !CashoutController.GetBlockTouch();
     }
 
     private static LobbyGame Open()

@@ -99,7 +99,7 @@ public sealed class FirstPlayTests : IDisposable
     public void Automatic_spins_take_the_reward_by_themselves()
     {
         using var driver = StartInLobby();
-        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
         Machine.StartAutoSpin();
         driver.RunUntil(IsOpen<LevelUpPopupView>, atMost: 200).RunUntil(() => !IsOpen<LevelUpPopupView>(), atMost: 12);
         Assert.Equal((0, false), (Profile.UnpaidLevelUpReward, Machine.IsAutoSpin));
@@ -109,13 +109,13 @@ public sealed class FirstPlayTests : IDisposable
     public void A_player_without_coins_finds_enough_to_play_on()
     {
         using var driver = StartInLobby();
-        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
         ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
         driver.Tap("Spin");
         Tap(driver, "FreeCoins/Panel/Collect");
         Tap(driver, "Lobby/FreeCoins");
         driver.RunUntil(() => ProfileHelper.GetSoftCurrency() == GiftBook.AdvertCoins).RunSeconds(1);
-        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).Tap("Spin").Run(2);
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start }).Tap("Spin").Run(2);
         Assert.True(Machine.IsSpinning);
     }
 
@@ -124,7 +124,7 @@ public sealed class FirstPlayTests : IDisposable
     {
         using var driver = StartInLobby();
         LuckySpin.Take();
-        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
         ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
         driver.Tap("Spin");
         Tap(driver, "RepairHint/Panel/City");

@@ -54,7 +54,7 @@ public sealed class MonthOfPlayTests
         PlayerProfile.Current.ShopBonusCollected = 1;
 
         moment = "machine";
-        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
         if (isEvening && day % 3 == 2)
             ProfileHelper.AddSoftCurrency(10 - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT);
         else if (ProfileHelper.GetSoftCurrency() < MasterEngine.Instance!.Bet * Spins * 2)
@@ -63,7 +63,7 @@ public sealed class MonthOfPlayTests
         {
             moment = ProfileHelper.GetSoftCurrency() < engine.Bet ? "no coins" : "spin";
             engine.SpinButtonClick();
-            for (var second = 0; second < 60 && (engine.IsBusy() || engine.StateIndex != 0 || second == 0 || ScreenHolder.Instance.openedPopups.Count > 0); second++)
+            for (var second = 0; second < 60 && (engine.IsBusy() || engine.State != SpinState.Start || second == 0 || ScreenHolder.Instance.openedPopups.Count > 0); second++)
                 Answer(driver, 1);
             if (moment == "no coins" && spin > 0) // pressed again
                 break;

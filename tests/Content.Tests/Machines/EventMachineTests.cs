@@ -41,12 +41,12 @@ public sealed class EventMachineTests
         machine.IsAutoSpin = true;
         events.ChooseEvent();
         Assert.Equal((false, 0, 0f), (machine.IsAutoSpin, record.FinishedCount, record.Progress));
-        driver.RunUntil(() => machine.StateIndex == 5, atMost: 60);
+        driver.RunUntil(() => machine.State == SpinState.Claim, atMost: 60);
         Assert.Equal((0, 0), (ScreenHolder.Instance.openedPopups.Count, item.Cleared)); // the win waits to be collected
         machine.SpinButtonClick();
         driver.RunUntil(() => ScreenHolder.Instance.openedPopups.Count > 0);
         Assert.IsType<LoadGameLoading>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
-        Assert.Equal((0, 0, 0), (machine.StateIndex, machine.Book.Unpaid, item.Cleared));
+        Assert.Equal((SpinState.Start, 0, 0), (machine.State, machine.Book.Unpaid, item.Cleared));
         machine.Deinit();
         driver.Run();
         Assert.Equal(1, item.Cleared);

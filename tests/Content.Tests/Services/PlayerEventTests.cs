@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Services;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
@@ -69,9 +70,9 @@ public sealed class PlayerEventTests : IDisposable
         for (var spin = 0; spin < 2; spin++)
         {
             machine.Driver.Tap("Spin");
-            machine.RunTo(5);
+            machine.RunTo(SpinState.Claim);
             machine.Driver.Tap("Spin");
-            machine.RunTo(0);
+            machine.RunTo(SpinState.Start);
             highest = Math.Max(highest, MachineGame.Coins);
         }
 

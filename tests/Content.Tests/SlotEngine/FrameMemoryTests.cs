@@ -1,3 +1,4 @@
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content.Tests.SlotEngine;
@@ -17,9 +18,9 @@ public sealed class FrameMemoryTests
             reels = Math.Min(reels, Allocations.InFrames(game.Driver.World, 20, runs: 1));
             game.Driver.RunUntil(() => game.Driver.Find("Line") is not null).Run(40);
             win = Math.Min(win, Allocations.InFrames(game.Driver.World, 10, runs: 1));
-            game.RunTo(state: 5);
+            game.RunTo(SpinState.Claim);
             game.Engine.SpinButtonClick();
-            game.RunTo(state: 0);
+            game.RunTo(SpinState.Start);
             game.Driver.RunSeconds(3); // coins fly for a while
         }
 
@@ -41,8 +42,8 @@ public sealed class FrameMemoryTests
         using var game = new MachineGame("running-tiger");
         game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6);
         game.Engine.SpinButtonClick();
-        game.RunTo(state: 2);
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Collecting);
+        game.RunTo(SpinState.Start);
         Assert.Equal(0, Allocations.InFrames(game.Driver.World, 20));
     }
 }

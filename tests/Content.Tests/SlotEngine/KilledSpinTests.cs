@@ -100,7 +100,7 @@ public sealed class KilledSpinTests : IDisposable
             {
                 game.Plan(1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2);
                 game.Driver.Tap("Spin").RunSeconds(1);
-                game.RunTo(state: 0);
+                game.RunTo(SpinState.Start);
             }
 
             if (left)

@@ -1,3 +1,4 @@
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Wallet;
 
@@ -21,13 +22,13 @@ public sealed class LatePurchaseTests
         game.Driver.World.Outside.Store.Completed!(new(GameProductIds.SHOP_ITEM_1, GameProductIds.SHOP_ITEM_1, "T1", ""));
         game.Driver.WaitFor("PurchaseReward");
         game.Driver.RunSeconds(5).Tap("PurchaseReward/Panel/Collect");
-        game.Driver.RunUntil(() => game.Engine.StateIndex is 5 or 0);
-        if (game.Engine.StateIndex == 5)
+        game.Driver.RunUntil(() => game.Engine.State is SpinState.Claim or SpinState.Start);
+        if (game.Engine.State == SpinState.Claim)
             game.Driver.RunSeconds(1).Tap("Spin");
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
         Assert.Equal(coins - bet + 8 * bet + pack, MachineGame.Coins);
 
         game.Driver.RunSeconds(1).Tap("Spin"); // nothing is locked
-        game.RunTo(state: 2);
+        game.RunTo(SpinState.Collecting);
     }
 }

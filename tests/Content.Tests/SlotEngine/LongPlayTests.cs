@@ -141,14 +141,14 @@ public sealed class LongPlayTests
     {
         if ((game.Driver.Find("Panel/Collect") ?? game.Driver.Find("Claim/Collect")) is { } collect && collect.Get<Button>() is { Interactable: true })
             game.Driver.Tap(collect); // the window of a great win, or of a new level
-        else if (game.Engine.StateIndex == 5)
+        else if (game.Engine.State == SpinState.Claim)
             game.Engine.SpinButtonClick();
-        if (game.Engine.StateIndex != 0 || game.Driver.Find("DevilDuel") is not null || ScreenHolder.Instance.m_DisableBackButton)
+        if (game.Engine.State != SpinState.Start || game.Driver.Find("DevilDuel") is not null || ScreenHolder.Instance.m_DisableBackButton)
             return false;
         if (game.Engine.IsFeatureSpin)
             game.Engine.SpinButtonClick();
         game.Driver.Run(); // in auto-spin it doesn't wait
-        return game.Engine.StateIndex == 0 && !game.Engine.IsFeatureSpin;
+        return game.Engine.State == SpinState.Start && !game.Engine.IsFeatureSpin;
     }
 
     private static void Hold(MachineGame game)
@@ -169,7 +169,7 @@ public sealed class LongPlayTests
                 game.Driver.Tap(later);
             if (game.Driver.Find("PiggyFull") is not null)
                 game.Driver.Back();
-            Assert.True(left > 0, $"It hangs in state {game.Engine.StateIndex}.");
+            Assert.True(left > 0, $"It hangs in state {game.Engine.State}.");
         }
     }
 
@@ -198,7 +198,7 @@ public sealed class LongPlayTests
             jackpot = PlayerProfile.Current.TigersCollectings[0].Jackpot;
             game.Driver.Run(1, delta);
             seconds += delta;
-            if (MasterEngine.Instance is { StateIndex: 2 or 4 } engine)
+            if (MasterEngine.Instance is { State: SpinState.Collecting or SpinState.FeatureGame } engine)
             {
                 CountPrizes(engine);
                 TapWindow(game.Driver, engine);

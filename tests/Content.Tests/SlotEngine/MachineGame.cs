@@ -42,9 +42,9 @@ internal sealed class MachineGame : IDisposable
     public void Open(string tile)
     {
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(tile); // it may stand far below
-        Driver.Run().Tap(tile).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 } || Driver.Find(SmallMachine) is not null).RunSeconds(0.5);
+        Driver.Run().Tap(tile).RunUntil(() => MasterEngine.Instance is { State: SpinState.Start } || Driver.Find(SmallMachine) is not null).RunSeconds(0.5);
         if (Driver.Find(SmallMachine) is { } play)
-            Driver.Tap(play).RunUntil(() => MasterEngine.Instance is { StateIndex: 0 }).RunSeconds(0.5);
+            Driver.Tap(play).RunUntil(() => MasterEngine.Instance is { State: SpinState.Start }).RunSeconds(0.5);
     }
 
     /// <summary>All spins to come show this grid.</summary>
@@ -58,7 +58,7 @@ internal sealed class MachineGame : IDisposable
             Driver.Now = Driver.Now.AddDays(1);
     }
 
-    public void RunTo(int state) => Driver.RunUntil(() => Engine.StateIndex == state);
+    public void RunTo(SpinState state) => Driver.RunUntil(() => Engine.State == state);
 
     public void Dispose() => Driver.Dispose();
 }

@@ -20,7 +20,7 @@ public sealed class MachineRulesTests
         for (var spin = 0; spin < rows.Length; spin++)
         {
             game.Engine.SpinButtonClick();
-            game.RunTo(state: 2);
+            game.RunTo(SpinState.Collecting);
             Assert.Equal(rows[spin] ?? before.Where((_, index) => index % 3 == 1), game.Engine.LastPrototype.SymbolTypes.Where((_, index) => index % 3 == 1));
             Assert.Equal(Math.Min(spin + 1, 7), SpinningState.tutorialCount);
             Finish(game);
@@ -56,12 +56,12 @@ public sealed class MachineRulesTests
         using var game = new MachineGame("sizzling");
         game.Plan(Cherries);
         game.Driver.Tap("Spin").RunSeconds(0.4).Tap("Spin").RunSeconds(1);
-        Assert.Equal(3, game.Engine.StateIndex); // by themselves the last reels run for 2 s
+        Assert.Equal(SpinState.WinProcessing, game.Engine.State); // by themselves the last reels run for 2 s
 
         game.Driver.RunSeconds(0.1).Tap("Spin");
         Assert.Equal(5, World.Current.Clock.Scale);
         game.Driver.Tap("Spin").RunSeconds(0.15);
-        Assert.Equal((5, 1), (game.Engine.StateIndex, World.Current.Clock.Scale));
+        Assert.Equal((SpinState.Claim, 1), (game.Engine.State, World.Current.Clock.Scale));
         Assert.Equal(SpinButtonScript.States.Collect, game.Engine.ListaBot.SpinButtonScript.State);
     }
 
@@ -71,10 +71,10 @@ public sealed class MachineRulesTests
         using var game = new MachineGame("sizzling");
         game.Plan(Cherries);
         game.Driver.Tap("Spin");
-        game.RunTo(state: 5);
+        game.RunTo(SpinState.Claim);
         var coins = MachineGame.Coins;
         Hold();
-        Assert.Equal((false, 5, coins), (game.Engine.IsAutoSpin, game.Engine.StateIndex, MachineGame.Coins));
+        Assert.Equal((false, SpinState.Claim, coins), (game.Engine.IsAutoSpin, game.Engine.State, MachineGame.Coins));
         Finish(game);
         Hold();
         Assert.True(game.Engine.IsAutoSpin);
@@ -96,7 +96,7 @@ public sealed class MachineRulesTests
         ProfileHelper.AddSoftCurrency(game.Engine.Bet * 2 - MachineGame.Coins);
         game.Engine.StartAutoSpin();
         game.Driver.RunSeconds(15);
-        Assert.Equal((false, 0, 0), (game.Engine.IsAutoSpin, game.Engine.StateIndex, MachineGame.Coins));
+        Assert.Equal((false, SpinState.Start, 0), (game.Engine.IsAutoSpin, game.Engine.State, MachineGame.Coins));
 
         // The balance of 0 must not spoil the stored profile.
         Assert.True(double.IsFinite(SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current))!.PlayerRideVO.BetRelative));
@@ -118,7 +118,7 @@ public sealed class MachineRulesTests
             var coins = MachineGame.Coins;
             game.Driver.Tap("Spin");
             Assert.Equal((coins, left), (MachineGame.Coins, game.Engine.SlotStatsInfo.FreeSpinsData.Count));
-            game.RunTo(state: 5);
+            game.RunTo(SpinState.Claim);
             game.Engine.SelectBet(own); // as a new level does
             Finish(game);
             Assert.Equal(coins + 20_000, MachineGame.Coins);
@@ -131,7 +131,7 @@ public sealed class MachineRulesTests
         Assert.Contains("$40,000", game.Driver.Texts());
         game.Driver.Tap("FreeSpinsReward/Panel/Collect").RunSeconds(1);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
-        Assert.Equal((0, 0), (ProfileHelper.FreeSpinsGetTotalWin("SlotDefSizzling"), game.Engine.StateIndex));
+        Assert.Equal((0, SpinState.Start), (ProfileHelper.FreeSpinsGetTotalWin("SlotDefSizzling"), game.Engine.State));
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class MachineRulesTests
 
         var (coins, bet) = (MachineGame.Coins, game.Engine.Bet);
         game.Engine.SpinButtonClick();
-        game.RunTo(state: 3);
+        game.RunTo(SpinState.WinProcessing);
         Finish(game);
         Assert.InRange(MachineGame.Coins, coins - bet + 50_001, coins - bet + 69_999);
     }
@@ -169,9 +169,9 @@ public sealed class MachineRulesTests
         {
             if (game.Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
                 game.Driver.Tap(collect);
-            else if (game.Engine.StateIndex == 5)
+            else if (game.Engine.State == SpinState.Claim)
                 game.Engine.SpinButtonClick();
-            return game.Engine.StateIndex == 0;
+            return game.Engine.State == SpinState.Start;
         });
     }
 }

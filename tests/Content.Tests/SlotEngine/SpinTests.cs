@@ -19,7 +19,7 @@ public sealed class SpinTests
             var (coins, bet) = (MachineGame.Coins, engine.Bet);
             game.Driver.Tap("Spin");
             Assert.Equal(coins - bet, MachineGame.Coins);
-            game.RunTo(state: 2);
+            game.RunTo(SpinState.Collecting);
             var rows = engine.SlotData.SlotStettings.Size.y;
             for (var i = 0; i < engine.LastPrototype.SymbolTypes.Count; i++)
                 Assert.Equal(engine.LastPrototype.SymbolTypes[i], engine.GetValecItemScript(new(i / rows, i % rows)).Type);
@@ -32,12 +32,12 @@ public sealed class SpinTests
             {
                 if (ScreenHolder.Instance.openedPopups.Count > 0)
                     ScreenHolder.Instance.NavigationBackClicked(); // a great win
-                return engine.StateIndex is 5 or 0;
+                return engine.State is SpinState.Claim or SpinState.Start;
             });
             Assert.Equal(coins - bet, MachineGame.Coins);
             if (won > 0)
                 game.Driver.Tap("Spin").Tap("Spin"); // the second tap must not collect again
-            game.RunTo(state: 0);
+            game.RunTo(SpinState.Start);
             Assert.Equal(coins - bet + won, MachineGame.Coins);
         }
     }
@@ -48,9 +48,9 @@ public sealed class SpinTests
         using var game = new MachineGame("sizzling");
         game.Plan(2, 3, 4, 2, 3, 5, 2, 3, 6, 5, 6, 7, 6, 7, 1); // lemons and oranges
         game.Driver.Tap("Spin");
-        game.RunTo(state: 3);
+        game.RunTo(SpinState.WinProcessing);
         game.Driver.RunSeconds(0.3).Tap("Spin").Tap("Spin");
-        game.RunTo(state: 5);
+        game.RunTo(SpinState.Claim);
         var (win, shown) = (game.Engine.CurrentWin, game.Engine.ListaBot.WinText);
         Assert.Equal(8 * game.Engine.Bet, win);
         for (var i = 0; i < 180; i++)
@@ -79,7 +79,7 @@ public sealed class SpinTests
         Assert.Equal(before, MachineGame.Coins); // the window in front has no green button
         driver.Back().RunSeconds(1).Type(Key.Space);
         Assert.Equal(before - engine.Bet, MachineGame.Coins);
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
 
         driver.Feed(new(InputKind.KeyDown, Key: Key.Enter)).RunSeconds(1.5).Feed(new(InputKind.KeyUp, Key: Key.Enter)).Run();
         Assert.True(engine.IsAutoSpin);
@@ -93,7 +93,7 @@ public sealed class SpinTests
         using var game = new MachineGame("sizzling");
         var (driver, spin) = (game.Driver, game.Driver.Object("Spin").Middle);
         driver.Press(spin).Run().Release(spin).Feed(new(InputKind.KeyDown, Key: Key.Back)).Feed(new(InputKind.KeyUp, Key: Key.Back)).RunSeconds(0.5);
-        Assert.Equal(1, MasterEngine.Instance?.StateIndex);
+        Assert.Equal(SpinState.Spinning, MasterEngine.Instance?.State);
     }
 
     [Fact]
@@ -112,10 +112,10 @@ public sealed class SpinTests
         game.Driver.Expect("broken listener");
         for (var spin = 0; spin < 3; spin++)
         {
-            game.Driver.Tap("Spin").RunUntil(() => game.Engine.StateIndex is 5 or 0);
+            game.Driver.Tap("Spin").RunUntil(() => game.Engine.State is SpinState.Claim or SpinState.Start);
             if (game.Engine.CurrentWin > 0)
                 game.Driver.Tap("Spin");
-            game.RunTo(state: 0);
+            game.RunTo(SpinState.Start);
             Assert.Equal(0, game.Engine.CurrentWin);
         }
     }
@@ -128,9 +128,9 @@ public sealed class SpinTests
         var (before, bet) = (MachineGame.Coins, game.Engine.Bet);
         ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.AddOnce((_, _, _, _) => throw new InvalidOperationException("broken listener"));
         game.Driver.Expect("broken listener").Tap("Spin");
-        game.RunTo(state: 5);
+        game.RunTo(SpinState.Claim);
         game.Driver.Tap("Spin");
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
         Assert.Equal(before + 3 * bet, MachineGame.Coins);
     }
 
@@ -143,13 +143,13 @@ public sealed class SpinTests
         game.Plan(1, 3, 2, 1, 4, 3, 1, 5, 2, 2, 3, 4, 5, 2, 3);
         var (before, bet) = (MachineGame.Coins, game.Engine.Bet);
         game.Driver.Tap("Spin");
-        game.RunTo(state: 5);
+        game.RunTo(SpinState.Claim);
         if (isBalanceWatched)
             ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((_, _, _, _) => throw new InvalidOperationException("broken listener"));
         else
             game.Engine.OnCollect.Add(() => throw new InvalidOperationException("broken listener"));
         game.Driver.Expect("broken listener").Tap("Spin");
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
         Assert.Equal(before + 3 * bet, MachineGame.Coins);
     }
 }

@@ -1,5 +1,6 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -26,7 +27,7 @@ public sealed class AngelMachineTests
         game.Plan(1, 3, 2, 4, 3, 5, 6, 3, 7); // doves in the middle row
         var coins = MachineGame.Coins - bet;
         game.Driver.Run().Tap("Spin");
-        game.RunTo(state: 4);
+        game.RunTo(SpinState.FeatureGame);
         game.Driver.Run();
         var paid = MachineGame.Coins - coins;
         Assert.InRange(paid, bet * (15 + 99), bet * (15 + 101));
@@ -42,10 +43,10 @@ public sealed class AngelMachineTests
 
         game.Driver.RunUntil(() => game.Driver.Find("AngelBox/Panel/Open") is not null, atMost: 60).RunSeconds(1).Back().Tap("AngelBox/Panel/Open")
             .RunUntil(() => game.Driver.Find("AngelBox/Panel/Collect") is not null).RunSeconds(1).Tap("AngelBox/Panel/Collect");
-        game.RunTo(state: 5);
+        game.RunTo(SpinState.Claim);
         Assert.Equal((coins + paid, bet * 3), (MachineGame.Coins, game.Engine.CurrentWin));
         game.Driver.RunSeconds(1).Tap("Spin");
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
         Assert.Equal(coins + paid + bet * 3, MachineGame.Coins);
     }
 }

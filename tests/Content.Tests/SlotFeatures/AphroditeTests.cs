@@ -40,7 +40,7 @@ public sealed class AphroditeTests : IDisposable
             OnlyRoses(game.Engine);
             expected = MachineGame.Coins - game.Engine.Bet + 15 * game.Engine.Bet;
             game.Driver.Tap("Spin");
-            game.RunTo(state: 2);
+            game.RunTo(SpinState.Collecting);
             game.Driver.RunSeconds(Math.Min(seconds, 7));
             if (seconds > 7)
                 game.Driver.Tap("AphroditePrize/Claim").RunSeconds(3);
@@ -111,9 +111,9 @@ public sealed class AphroditeTests : IDisposable
             Assert.Equal((true, 0), (engine.CanProccessWinState, Pinned(engine)));
             game.Driver.RunUntil(() =>
             {
-                if (engine.StateIndex == 5)
+                if (engine.State == SpinState.Claim)
                     engine.SpinButtonClick(); // what the spin has won that came first
-                return engine.StateIndex == 0;
+                return engine.State == SpinState.Start;
             });
         }
     }
@@ -201,11 +201,11 @@ public sealed class AphroditeTests : IDisposable
         driver.Tap("AphroditePick/Continue");
         for (var played = 0; played < Math.Min(spins, stopAfter); played++)
         {
-            game.RunTo(state: 0);
+            game.RunTo(SpinState.Start);
             var coins = MachineGame.Coins;
             driver.Tap("Spin");
             Assert.True(engine.IsFeatureSpin);
-            game.RunTo(state: 4);
+            game.RunTo(SpinState.FeatureGame);
             Assert.Equal(coins, MachineGame.Coins);
         }
     }

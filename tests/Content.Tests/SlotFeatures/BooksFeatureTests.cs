@@ -65,8 +65,8 @@ public sealed class BooksFeatureTests : IDisposable
 
             for (var i = 0; i < spins; i++)
             {
-                game.RunTo(0);
-                game.Driver.RunUntil(() => engine.StateIndex == 0 && engine.ListaBot.Object.Active).Tap("Spin").RunUntil(() => engine.StateIndex == 4);
+                game.RunTo(SpinState.Start);
+                game.Driver.RunUntil(() => engine.State == SpinState.Start && engine.ListaBot.Object.Active).Tap("Spin").RunUntil(() => engine.State == SpinState.FeatureGame);
             }
 
             won = engine.Book.Unpaid;

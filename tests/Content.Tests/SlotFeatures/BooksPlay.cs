@@ -41,15 +41,15 @@ internal sealed class BooksPlay : IDisposable
             Run();
         Assert.Equal(win, windows.WinCreditText._currentNumber);
         windows.ClaimWinButton.Click();
-        while (Engine.StateIndex is 4 or 5)
+        while (Engine.State is SpinState.FeatureGame or SpinState.Claim)
         {
-            if (Engine.StateIndex == 5)
+            if (Engine.State == SpinState.Claim)
                 Engine.SpinButtonClick(); // collects
             Run();
         }
 
         Assert.Equal(coins + win, ProfileHelper.GetSoftCurrency());
-        while (Engine.StateIndex != 0)
+        while (Engine.State != SpinState.Start)
         {
             Press();
             Run();
@@ -77,6 +77,6 @@ internal sealed class BooksPlay : IDisposable
     private void Run()
     {
         driver.Run(1, Coarse);
-        Assert.True(++frames < 20_000, $"It hangs in state {Engine.StateIndex}:\n{driver.Tree()}");
+        Assert.True(++frames < 20_000, $"It hangs in state {Engine.State}:\n{driver.Tree()}");
     }
 }

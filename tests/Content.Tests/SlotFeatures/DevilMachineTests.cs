@@ -48,7 +48,7 @@ public sealed class DevilMachineTests : IDisposable
         Assert.Equal((coins - game.Engine.Bet, false), (MachineGame.Coins, Record.BankrotMiniGame)); // nothing was bet yet: one bet
         game.Driver.RunUntil(() => !CanvasScalerCustom.Instance!.IsDisableMouseEvents, atMost: 20);
         AssertFree();
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
     }
 
     /// <summary>A level throw can't be closed, a decided one needs no patience.</summary>

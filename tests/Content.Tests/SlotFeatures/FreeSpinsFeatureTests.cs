@@ -38,8 +38,8 @@ public sealed class FreeSpinsFeatureTests : IDisposable
                     game.Driver.RunSeconds(0.5).Tap("FreeSpinsWon/Claim");
                 for (var i = 0; i < spins; i++)
                 {
-                    game.RunTo(state: 0);
-                    game.Driver.Tap("Spin").RunUntil(() => game.Engine.StateIndex == 4).RunSeconds(0.3);
+                    game.RunTo(SpinState.Start);
+                    game.Driver.Tap("Spin").RunUntil(() => game.Engine.State == SpinState.FeatureGame).RunSeconds(0.3);
                 }
 
                 Assert.Equal(won, game.Engine.Book.Unpaid);
@@ -70,7 +70,7 @@ public sealed class FreeSpinsFeatureTests : IDisposable
         while (!feature.FeaturePopup.IsOpen)
         {
             game.Driver.Run(1, 0.1);
-            if (engine.StateIndex is 0 or 4 && !feature.FeaturePopup.IsOpen)
+            if (engine.State is SpinState.Start or SpinState.FeatureGame && !feature.FeaturePopup.IsOpen)
                 engine.SpinButtonClick(); // the next one, or on with it
         }
 
@@ -78,10 +78,10 @@ public sealed class FreeSpinsFeatureTests : IDisposable
         game.Driver.WaitFor("FreeSpinsWin/Claim");
         Assert.Equal(coins, MachineGame.Coins);
         game.Driver.RunSeconds(0.5).Tap("FreeSpinsWin/Claim");
-        game.RunTo(state: 5);
+        game.RunTo(SpinState.Claim);
         Assert.All(engine.Cylinders, reel => Assert.DoesNotContain(reel._staticItems, cell => cell.Object.Active));
         game.Driver.Tap("Spin");
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
         Assert.Equal((coins + drawn, false, true), (MachineGame.Coins, engine.IsFeatureSpin, engine.CanProccessWinState));
     }
 }

@@ -61,7 +61,7 @@ public sealed class JackpotMachineTests : IDisposable
             Assert.Equal((true, bet, won), (engine.IsFeatureSpin, engine.Bet, Record.FreeSpins));
             coins = MachineGame.Coins;
             game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
-            Play(game, () => Record.FreeSpins == won - 3 && engine.StateIndex == 0);
+            Play(game, () => Record.FreeSpins == won - 3 && engine.State == SpinState.Start);
             Assert.Equal(coins, MachineGame.Coins);
             partly = engine.CurrentWin;
             Assert.True(partly > 0);
@@ -78,9 +78,9 @@ public sealed class JackpotMachineTests : IDisposable
             Assert.True(win > 0);
             Assert.Equal((0, coins), (Record.FreeSpins, MachineGame.Coins));
             game.Driver.RunSeconds(0.5).Tap("JackpotSpinsWin/Claim");
-            game.RunTo(state: 5);
+            game.RunTo(SpinState.Claim);
             game.Driver.Tap("Spin");
-            game.RunTo(state: 0);
+            game.RunTo(SpinState.Start);
             Assert.Equal((coins + win, false), (MachineGame.Coins, engine.IsFeatureSpin));
         }
     }
@@ -105,7 +105,7 @@ public sealed class JackpotMachineTests : IDisposable
         driver.Back().Back().RunSeconds(1);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
         Assert.Equal(worth, ((NotificationVo.JackpotNotificationVo)Assert.Single(NotificationManager.Instance!.NotificationList)).WinBase);
-        game.RunTo(state: 0);
+        game.RunTo(SpinState.Start);
         Assert.Equal(coins + worth, MachineGame.Coins);
     }
 
@@ -144,7 +144,7 @@ public sealed class JackpotMachineTests : IDisposable
         Assert.Contains("LEVEL 60", driver.Texts());
 
         GameModel.Instance._GameState.CanAutoSetbetOnStart = true;
-        driver.Tap("Classic/Play").RunUntil(() => MasterEngine.Instance is { StateIndex: 0 });
+        driver.Tap("Classic/Play").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
         Assert.Equal(ProfileHelper.BetInfo.MinBet, game.Engine.Bet);
 
         string Text(string under) => driver.Object(under).GetInChildren<JackpotCounterComponent>()!._JackPotText.Text!.Text;
@@ -199,7 +199,7 @@ public sealed class JackpotMachineTests : IDisposable
         for (var frames = 0; !until(); frames++)
         {
             Assert.True(frames < 50_000, game.Driver.Tree());
-            if (game.Engine.StateIndex == 0)
+            if (game.Engine.State == SpinState.Start)
                 game.Engine.SpinButtonClick();
             game.Driver.Run(1, 0.1);
         }

@@ -65,10 +65,10 @@ public sealed class PrizeBonusTests : IDisposable
             var coins = MachineGame.Coins - engine.Bet;
             LevelEngineBoss.Instance!.ZadelFeatureHru();
             var won = engine.Book.Unpaid;
-            PlayUntil(game, () => engine.StateIndex == 5);
+            PlayUntil(game, () => engine.State == SpinState.Claim);
             Assert.Equal((won, coins), (engine.CurrentWin, MachineGame.Coins));
             game.Driver.RunSeconds(1).Tap("Spin");
-            game.RunTo(state: 0);
+            game.RunTo(SpinState.Start);
             Assert.Equal(coins + won, MachineGame.Coins);
         }
     }

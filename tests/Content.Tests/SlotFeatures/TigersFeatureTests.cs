@@ -42,8 +42,8 @@ public sealed class TigersFeatureTests : IDisposable
                 game.Driver.RunSeconds(0.5).Tap("Card-black");
             for (var i = 0; i < spins; i++)
             {
-                game.RunTo(0);
-                game.Driver.Tap("Spin").RunUntil(() => engine.StateIndex == 4).RunSeconds(0.5);
+                game.RunTo(SpinState.Start);
+                game.Driver.Tap("Spin").RunUntil(() => engine.State == SpinState.FeatureGame).RunSeconds(0.5);
             }
 
             won = engine.Book.Unpaid;
@@ -71,13 +71,13 @@ public sealed class TigersFeatureTests : IDisposable
         game.Driver.WaitFor("Card-black");
         var coins = MachineGame.Coins;
         game.Driver.RunSeconds(0.5).Tap("Card-black");
-        game.RunTo(0);
+        game.RunTo(SpinState.Start);
         engine.StartAutoSpin();
         game.Driver.RunUntil(() => game.Driver.Find("TigersWin") is not null, atMost: 200);
         var win = engine.CurrentWin;
-        game.Driver.RunUntil(() => engine.StateIndex == 6);
+        game.Driver.RunUntil(() => engine.State == SpinState.End);
         Assert.Equal(coins + win, MachineGame.Coins);
-        game.RunTo(1);
+        game.RunTo(SpinState.Spinning);
         Assert.Equal((true, false, coins + win - engine.Bet), (engine.IsAutoSpin, engine.IsFeatureSpin, MachineGame.Coins));
     }
 
@@ -92,11 +92,11 @@ public sealed class TigersFeatureTests : IDisposable
         engine.StartAutoSpin();
         game.Driver.WaitFor("TigersJackpot/Claim");
         game.Driver.RunSeconds(10);
-        Assert.Equal((2, 20, coins - engine.Bet), (engine.StateIndex, Eyes.JackpotCounter, MachineGame.Coins));
+        Assert.Equal((SpinState.Collecting, 20, coins - engine.Bet), (engine.State, Eyes.JackpotCounter, MachineGame.Coins));
 
         game.Driver.Tap("TigersJackpot/Claim");
         Assert.Equal((0, 0), (Eyes.Jackpot, Eyes.JackpotCounter));
         Assert.Equal(coins - engine.Bet + 7_000_000 + engine.Bet / 10, MachineGame.Coins);
-        game.RunTo(1);
+        game.RunTo(SpinState.Spinning);
     }
 }

@@ -38,9 +38,9 @@ internal sealed class TigersPlay : IDisposable
         {
             Press();
             driver.Run(1, Coarse);
-            Assert.True(++frames < 5_000, $"It hangs in state {Engine.StateIndex}:\n{driver.Tree()}");
+            Assert.True(++frames < 5_000, $"It hangs in state {Engine.State}:\n{driver.Tree()}");
         }
-        while (Engine.StateIndex != 0 || Engine.IsFeatureSpin);
+        while (Engine.State != SpinState.Start || Engine.IsFeatureSpin);
     }
 
     private void Press()

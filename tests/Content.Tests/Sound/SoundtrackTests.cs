@@ -26,19 +26,19 @@ public sealed class SoundtrackTests
         for (var spin = 0; spin < 3; spin++)
         {
             game.Driver.Tap("Spin");
-            game.RunTo(0);
+            game.RunTo(SpinState.Start);
         }
 
         Assert.Equal(-20, ear.Loudness, 1.0);
 
         game.Plan([.. Line]);
         game.Driver.Tap("Spin");
-        game.RunTo(3);
+        game.RunTo(SpinState.WinProcessing);
         ear.Forget();
-        game.RunTo(5);
+        game.RunTo(SpinState.Claim);
         Assert.Equal(-17, ear.Loudness, 1.0);
         game.Driver.Tap("Spin");
-        game.RunTo(0);
+        game.RunTo(SpinState.Start);
 
         game.Plan([.. Big]);
         game.Driver.Tap("Spin").RunUntil(() => ScreenHolder.Instance.openedPopups.Count > 0);
@@ -71,14 +71,14 @@ public sealed class SoundtrackTests
         game.Plan([.. Line]);
         var place = ear.Place;
         game.Driver.Tap("Spin");
-        game.RunTo(5);
+        game.RunTo(SpinState.Claim);
         game.Driver.RunSeconds(4);
         ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
         game.Driver.RunSeconds(1).Back().Run(2);
         Assert.Equal("win-counting", game.Driver.World.Audio.Music?.Name);
 
         game.Driver.Tap("Spin");
-        game.RunTo(0);
+        game.RunTo(SpinState.Start);
         Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
         Assert.InRange(ear.Place, place + 3, place + 10);
     }
@@ -112,7 +112,7 @@ public sealed class SoundtrackTests
 
             if (ScreenHolder.Instance.openedPopups.Count > 0)
                 ScreenHolder.Instance.NavigationBackClicked();
-            else if (!windows.IsOpen && game.Engine.StateIndex == 0)
+            else if (!windows.IsOpen && game.Engine.State == SpinState.Start)
                 game.Engine.SpinButtonClick();
             return true;
         }
@@ -152,7 +152,7 @@ public sealed class SoundtrackTests
         game.Driver.Back().RunSeconds(1);
         game.Plan([.. Line]);
         game.Driver.Tap("Spin");
-        game.RunTo(5);
+        game.RunTo(SpinState.Claim);
         ear.Forget();
         game.Driver.Tap("Gamble");
         Assert.Equal(["button-click", "popup-open"], ear.Starts.Select(start => start.Sound).Take(2));

@@ -41,7 +41,7 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.Contains("YOU", driver.Texts());
         Spin(5);
         Assert.Equal((1, 50), (Tournament.Data.SpinsCount, Tournament.GetPlayer().GetPoints()));
-        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.StateIndex == 0).RunSeconds(0.2); // collects
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Start).RunSeconds(0.2); // collects
 
         driver.Back().RunUntil(() => Popups.Count == 1); // the choice opens over the lobby
         Assert.False(Machine.IsMachineOpen);
@@ -124,11 +124,11 @@ public sealed class TournamentFlowTests : IDisposable
         MasterEngine.Instance.StopAutoSpin();
         driver.RunUntil(() =>
         {
-            if (MasterEngine.Instance.StateIndex == 5)
+            if (MasterEngine.Instance.State == SpinState.Claim)
                 MasterEngine.Instance.SpinButtonClick(); // collects
             return Logic.Job.OpenClaim is not null;
         }, atMost: 120);
-        Assert.Equal(0, MasterEngine.Instance.StateIndex);
+        Assert.Equal(SpinState.Start, MasterEngine.Instance.State);
     }
 
     [Fact]
@@ -153,8 +153,8 @@ public sealed class TournamentFlowTests : IDisposable
     private void Spin(int bets)
     {
         LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, BetWinMultiplier = bets, SymbolTypes = [5, 7, 2, 1, 7, 6, 4, 7, 3, 2, 6, 1] };
-        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.StateIndex == 5);
-        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.StateIndex == 0);
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Claim);
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Start);
         LevelEngineBoss.Instance.WinPrototype = null;
     }
 

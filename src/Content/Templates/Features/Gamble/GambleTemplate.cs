@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.SlotFeatures;
 
