@@ -36,6 +36,22 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Empty(ScreenHolder.Instance.openedPopups);
     }
 
+    /// <summary>Who saw many offers and bought none is asked for less, from this very show on.</summary>
+    [Fact]
+    public void An_offer_counts_its_own_show_before_it_names_its_price()
+    {
+        Profile.PlayerPurchaseTier = 20;
+        var before = GetPrice();
+        Profile.ImpressionBuySomethingCounter = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
+        Profile.ImpressionsToDecreasePurchaseTier = 1;
+        var offer = ScreenHolder.Instance.ShowScreen<SpecialOfferView>()!;
+        Assert.NotEqual(before, GetPrice());
+        Assert.Equal(GetPrice(), offer.Parts._PriceText.Text);
+
+        static string GetPrice() => PurchaseHelper.GetLocalizedPriceStringByGameProcutId(
+            PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL)[0]).Price;
+    }
+
     [Theory]
     [InlineData("Starter")]
     [InlineData("Best")]
