@@ -70,11 +70,11 @@ public sealed class TournamentController
     /// <summary>The opponents have played exactly as long as the tournament goes on.</summary>
     public bool IsUpToDate() => TournamentSimulation.StepsDue(Data, TimeLeft, StepSeconds) == Data.Step;
 
-    /// <summary>Those who have started by now.</summary>
+    /// <summary>Those who have started by now, and the player from the beginning.</summary>
     public List<PlayerData> GetConnectedPlayers()
     {
         var passed = GetRemainingTimeNormalized();
-        return Data.Players.FindAll(player => player.FromTime < passed);
+        return Data.Players.FindAll(player => player.FromTime < passed || player.IsRealPlayer());
     }
 
     /// <summary>The player's place from 0, among all or among those who have started; -1 when he isn't there.</summary>
