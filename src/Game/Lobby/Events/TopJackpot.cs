@@ -23,6 +23,8 @@ public sealed class TopJackpot
 
     public void Update(TournamentController tournament)
     {
+        if (tournament.Data.CurrentState != ETournamentState.RUNNING)
+            return; // nobody can win it
         var jackpot = tournament.GetJackpot();
         if (!isFirst && jackpot <= top)
             return;
@@ -44,7 +46,7 @@ public sealed class TopJackpotDisplay : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        jackpot ??= new(Text, firstSeconds: 0.2f, seconds: 2);
+        jackpot = new(Text, firstSeconds: 0.2f, seconds: 2); // the last one may have ended meanwhile
         SocialEvents.ON_TOURNAMENT_UPDATE.Add(jackpot.Update);
         SocialEvents.ON_TOURNAMENT_FINISHED.Add(jackpot.Finish);
     }

@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Game.Lobby;
@@ -21,6 +22,7 @@ public sealed class SlotGamesScroller : Component
     private readonly List<SlotGameItem> m_SlotGamesView = [];
     private readonly List<SlotGameItem> m_CachcedCityShopItemsView = [];
     private string? m_selectSlot;
+    private string? drawnEvent;
     private bool hasEvents;
 
     /// <summary>The tiles at fixed places.</summary>
@@ -34,6 +36,8 @@ public sealed class SlotGamesScroller : Component
     public bool isPredefined => _ScrollRect is null;
 
     public IReadOnlyList<SlotGameItem> Shown => m_SlotGamesView;
+
+    private static string? CurrentEvent => GameModel.Instance._GameState.LiveOps.SlotID;
 
     /// <summary>None while the lobby is shown without the game.</summary>
     private static IServiceManager? Services => World.Current.Peek<IServiceManager>();
@@ -75,6 +79,7 @@ public sealed class SlotGamesScroller : Component
 
     public void DrawView(List<SlotsDefinition> defs)
     {
+        drawnEvent = CurrentEvent;
         DrawFixed();
         if (!isPredefined)
             DrawPacked(defs.FindAll(machine => m_SlotGamesView.TrueForAll(tile => tile._SlotId != machine._SlotId)));
@@ -106,6 +111,8 @@ public sealed class SlotGamesScroller : Component
         LiveOpsService.NewEventSignal.Add(OnNewLiveOps);
         Services.Get<LiveOpsService>().ChooseEvent();
         Services.Get<GameEventService>().Reset();
+        if (m_SlotGamesView.Count > 0 && drawnEvent != CurrentEvent) // it changed while a popup hid the lobby
+            OnNewLiveOps();
     }
 
     protected override void HandleDisabled()
