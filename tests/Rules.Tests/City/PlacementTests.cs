@@ -56,6 +56,39 @@ public sealed class PlacementTests
     }
 
     [Fact]
+    public void To_and_fro_between_two_streets_leaves_everybody_in_place()
+    {
+        using var run = new CityRun();
+        var city = new CityLayers([new(-500, 500), new(-500, 500)]);
+        var dragged = Add(street: 0, x: 0);
+        BuildingObject[] neighbours = [Add(street: 0, x: 120), Add(street: 1, x: 30), Add(street: 1, x: -120)];
+        city.SetSmartMoving(dragged, setToLastDefaults: false);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame % 5 == 0) // sooner than they glide back
+            {
+                dragged.LayerIndex = 1 - dragged.LayerIndex;
+                city.SetSmartMoving(dragged, setToLastDefaults: true);
+            }
+
+            dragged.SetPositionX(60, tweening: false);
+            city.Step();
+        }
+
+        dragged.SetPositionX(-300, tweening: false);
+        city.Step();
+        city.StopMoving(dragged);
+        Assert.Equal([120, 30, -120], neighbours.Select(building => building._BuildingVo.LocalPositionX));
+
+        BuildingObject Add(int street, float x)
+        {
+            var building = new BuildingObject(100, 100, LayerDimension.LayerID.BUILDING, new() { LayerIndex = street, LocalPositionX = x });
+            city.AddBuilding(building);
+            return building;
+        }
+    }
+
+    [Fact]
     public void A_side_without_room_pushes_the_other_one()
     {
         var row = Make("0:100 -420:100 -340:100 200:100");

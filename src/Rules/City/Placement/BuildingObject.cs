@@ -35,8 +35,8 @@ public sealed class BuildingObject(float width, float height, LayerDimension.Lay
 
     public void SetOnlyLogicPosition(bool enabled) => m_SetOnlyLogicPosition = enabled;
 
-    /// <summary>Remembers the present place as the one to come back to.</summary>
-    public void MakeDefaultPosition() => m_PositionXDefault = m_LogicPositionX = X;
+    /// <summary>Remembers its place as the one to come back to: while it glides, that where it will rest.</summary>
+    public void MakeDefaultPosition() => m_PositionXDefault = m_LogicPositionX = RestX;
 
     public void SetPositionToDefault(bool tweening) => SetPositionX(m_PositionXDefault, tweening);
 
