@@ -39,6 +39,7 @@ internal static class CityShots
         At("city-selected", stage => Select(stage)),
         At("city-preview", stage => Buy(stage)),
         At("city-shop", stage => Tap(stage, "Shop")),
+        At("city-shop-new-player", stage => ShopOfRuins(stage)),
         At("city-shop-decorations", stage => Tap(stage, "Shop", "decorations")),
         new Shot("city-shop-locked", stage => ShowLocked(stage)).AtLevel(12),
         At("city-status", stage => Tap(stage, "Status")),
@@ -155,6 +156,13 @@ internal static class CityShots
         yield return Wait.Seconds(0.8);
         yield return stage.Tap("InfoBox/Upgrade");
         yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> ShopOfRuins(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage)));
+        yield return stage.Tap("Shop");
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> ShowLocked(Stage stage)

@@ -249,7 +249,7 @@ public sealed class CityBuilderGameLogic : Component
         }
 
         m_Selected = building;
-        m_CurrentInfoBox?.Follow(building);
+        m_CurrentInfoBox?.Follow(building, building is not null && _CityBuilderScene.IsLeft(building));
     }
 
     // The balance has the coins already: they are only seen flying, from each building that has paid.

@@ -44,6 +44,10 @@ public static partial class CityHelper
     public static string? GetFirstUniqId(string buildingId) =>
         BuildingFactory.GetBuildingVo().Find(building => building.BuildingDefinitionId == buildingId)?.UniqId;
 
+    /// <summary>The ruin of a definition that waits for its repair, or none.</summary>
+    public static BuildingVO? GetRuin(string buildingId) =>
+        BuildingFactory.GetBuildingVo().Find(building => building.IsDestoroyed && building.BuildingDefinitionId == buildingId);
+
     public static bool IsRewardReady(string uniqId) =>
         BuildingFactory.GetVO<IncomeBuildingVO>(uniqId) is { } income && TimeManager.Instance.IsExpired(income.TimerUniqId);
 

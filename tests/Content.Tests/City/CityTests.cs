@@ -113,6 +113,29 @@ public sealed class CityTests
     }
 
     [Fact]
+    public void The_shop_repairs_a_ruin()
+    {
+        using var game = OpenCity(level: 30);
+        var driver = game.Driver;
+        driver.Tap("Controls/Shop").RunSeconds(1).Tap("BuildingBank/Repair").RunSeconds(1).Tap("Upgrade/Panel/Buy").RunSeconds(1);
+        Assert.Equal(30_000, Gems);
+        Assert.False(BuildingFactory.GetBuildingVo()[0].IsDestoroyed);
+    }
+
+    [Fact]
+    public void A_bush_leaves_the_tap_to_the_house_behind_it()
+    {
+        using var game = OpenCity(level: 1);
+        var driver = game.Driver;
+        var (bank, bush) = (City.m_BuildingOperations.GetBuildingByDefinition("BuildingBank")!, City.m_BuildingOperations.GetBuildingByDefinition("DecorBushInBloom")!);
+        bush.Place!.SetPositionX(bank.Place!.X, tweening: false);
+        driver.Run(2).Tap("DecorBushInBloom/Container").RunSeconds(1);
+        Assert.Equal(bank, Scene.CurrentSelected);
+        driver.Tap("DecorBushInBloom/Container").Run(); // once more: the bush
+        Assert.Equal(bush, Scene.CurrentSelected);
+    }
+
+    [Fact]
     public void Gems_that_do_not_suffice_buy_nothing()
     {
         using var game = OpenCity(level: 30);

@@ -76,10 +76,11 @@ public static class CityShopTemplate
         rect.SetSize(Card.X, Card.Y);
         card.AddImage("ui/panel-small", default, Card - new Vector2(6, 4));
         card.AddText(definition._Tittle.Trim().ToUpperInvariant(), TextStyles.White, 18, new(0, 172), new(116, 26));
-        AddPicture(card, definition);
+        var (building, ruin) = AddPicture(card, definition);
         var locked = card.AddImage("ui/lock", new(0, 66), new(56)).Object;
         var badge = card.AddBox("Count", new(44, 145), new(46, 34));
         badge.FillWith("city/ui/count-badge-wide");
+        var hammer = card.AddImage("icons/hammer-wrench", new(44, 143), new(46)).Object;
 
         var income = card.AddBox("Income", new(0, -66), new(122, 70));
         var every = income.AddText("", TextStyles.Caption, 15, new(0, 24), new(110, 22));
@@ -98,6 +99,11 @@ public static class CityShopTemplate
         var owned = card.AddBox("Owned", new(0, -158), new(124, 52));
         owned.AddImage("icons/check-glyph", new(-42, 0), new(28));
         owned.AddText("YOURS", TextStyles.Green, 21, new(14, 0), new(84, 30));
+        var repair = card.AddButton("Repair", "", ButtonColor.Green, new(0, -150), new(130, 66));
+        repair.TakesKeys = false;
+        var face = repair.Object.Find("Face")!;
+        face.AddText("REPAIR", TextStyles.OnGreen, 18, new(0, 17), new(116, 26));
+        face.AddImage("icons/gem", new(-40, -8), new(28));
         var item = card.Add(new CityShopItem
         {
             m_Definition = definition,
@@ -115,14 +121,18 @@ public static class CityShopTemplate
             _CurrencyBarSale = sale,
             _CurrencyOldPriceText = old,
             Owned = owned,
+            RepairButton = repair,
+            RepairPrice = face.AddText("", TextStyles.Cyan, 21, new(13, -8), new(74, 28)),
+            ShownAsRuin = [repair.Object, hammer, ruin],
+            ShownIntact = [badge, building],
             Level = level,
         });
         World.Current.Scene.Join(card, strip);
         return item;
     }
 
-    /// <summary>The building before a piece of evening.</summary>
-    private static void AddPicture(SceneObject card, BuildingDefinition definition)
+    /// <summary>The building before a piece of evening, and in its place its ruin.</summary>
+    private static (SceneObject Building, SceneObject Ruin) AddPicture(SceneObject card, BuildingDefinition definition)
     {
         var more = definition.IsDecoration ? 108 : 0f; // in place of the income
         var frame = card.AddBox("Picture", new(0, 70 - more / 2), Window + new Vector2(0, more));
@@ -132,13 +142,24 @@ public static class CityShopTemplate
         inside.AddImage("city/scene/sky-5", new(0, 50), new(260, 298));
         inside.AddSprite("city/scene/hills-gold", new(30, -52), 0.55f);
         inside.AddImage("city/scene/ground-under", new(0, -76), new(200, 60));
-        var name = definition.GetLook(1, isDestroyed: false);
-        var picture = BuildingTemplates.GetPicture(name[(name.LastIndexOf('/') + 1)..]);
-        var size = picture.Size;
+        var size = GetPicture(isDestroyed: false).Size;
         var scale = MathF.Min(1, MathF.Min(108 / size.X, (132 + more) / size.Y));
-        var building = inside.Child("Building");
-        (building.LocalPosition, building.LocalScale) = (new(0, -58, 0), new(scale, scale, 1));
-        building.Add(new SpriteGraphic { Sprite = picture });
+        var (building, ruin) = (AddLook("Building", isDestroyed: false), AddLook("Ruin", isDestroyed: true));
         frame.AddImage("ui/frame-t6", default, frame.Rect.Size + new Vector2(4));
+        return (building, ruin);
+
+        SceneObject AddLook(string name, bool isDestroyed)
+        {
+            var look = inside.Child(name);
+            (look.LocalPosition, look.LocalScale) = (new(0, -58, 0), new(scale, scale, 1));
+            look.Add(new SpriteGraphic { Sprite = GetPicture(isDestroyed) });
+            return look;
+        }
+
+        Sprite GetPicture(bool isDestroyed)
+        {
+            var path = definition.GetLook(1, isDestroyed);
+            return BuildingTemplates.GetPicture(path[(path.LastIndexOf('/') + 1)..]);
+        }
     }
 }

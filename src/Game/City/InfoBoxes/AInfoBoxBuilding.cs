@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 
 namespace Velmarin.Game.City;
@@ -34,7 +35,9 @@ public abstract class AInfoBoxBuilding : Component
     protected virtual bool IsOld => false;
 
     /// <summary>Shows this building; none hides the box.</summary>
-    public void Follow(Building? building)
+    /// <param name="building">The selected one.</param>
+    /// <param name="isLeft">It stands in the left half, so the box has room on its right.</param>
+    public void Follow(Building? building, bool isLeft = false)
     {
         var isNew = building != m_Building;
         if (isNew)
@@ -50,7 +53,9 @@ public abstract class AInfoBoxBuilding : Component
             FirstSetOnChange();
         if (isNew || IsOld)
             RefreshView();
-        Place(building);
+        Place(building, isLeft);
+        if (isNew)
+            Box.PopIn(0.3f);
     }
 
     /// <summary>Shows the building as it is now.</summary>
@@ -88,12 +93,12 @@ public abstract class AInfoBoxBuilding : Component
     }
 
     // Beside the building, where there is more room; never beyond the screen.
-    private void Place(Building building)
+    private void Place(Building building, bool isLeft)
     {
         var middle = building.Object.ToWorld(new(0, building.Size.Y / 2, 0));
         var half = building.Size.X / 2 * building.Object.WorldScale.X;
         var beside = half + Gap + Width / 2;
-        var x = Math.Clamp(middle.X <= 0 ? middle.X + beside : middle.X - beside, -Edge, Edge);
+        var x = Math.Clamp(isLeft ? middle.X + beside : middle.X - beside, -Edge, Edge);
         var y = Math.Clamp(middle.Y + m_Height / 2, LowestY + m_Height, HighestY);
         Box.Position = new(x, y, Box.Position.Z);
     }

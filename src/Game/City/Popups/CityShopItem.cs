@@ -26,24 +26,38 @@ public sealed class CityShopItem : Component
 
     /// <summary>In place of the price when the city has all it may hold.</summary>
     public required SceneObject Owned { get; init; }
+
+    /// <summary>While the building is a ruin: in place of buying it.</summary>
+    public required Button RepairButton { get; init; }
+    public required Label RepairPrice { get; init; }
+    public required SceneObject[] ShownAsRuin { get; init; }
+    public required SceneObject[] ShownIntact { get; init; }
+
     public string _BuildingDefinitionId => m_Definition._BuildingDefinitionId;
 
     public void Redraw()
     {
         var count = CityHelper.GetCount(_BuildingDefinitionId);
+        var isRuin = CityHelper.GetRuin(_BuildingDefinitionId) is not null;
         var isOpen = ProfileHelper.GetPlayerLevel() >= m_Definition._UnlockOnPlayerLevel;
         var isLeft = count < m_Definition._TimesBuy;
         _TotalText.Text = $"{count}/{m_Definition._TimesBuy}";
         _BuyButton.Object.Active = isOpen && isLeft;
-        Owned.Active = isOpen && !isLeft;
+        Owned.Active = isOpen && !isLeft && !isRuin;
+        foreach (var part in ShownAsRuin)
+            part.Active = isRuin;
+        foreach (var part in ShownIntact)
+            part.Active = !isRuin;
         _NeedLevelButton.Object.Active = Level.Active = !isOpen;
         _Locked.Active = !isOpen && !m_Definition.IsDecoration;
         _NeedLevelText.Text = $"{m_Definition._UnlockOnPlayerLevel}";
 
         _InComeScript.SetShopInComeDefinition(isOpen ? BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId) : null);
+        if (isRuin)
+            _InComeScript._InComeTimeText?.Text = "ONCE REPAIRED";
 
         var price = m_Definition.GetBuildingPrice()[0];
-        _CurrencyText.Text = StringHelper.FormatCurrency(price._Value, prefix: false);
+        _CurrencyText.Text = RepairPrice.Text = StringHelper.FormatCurrency(price._Value, prefix: false);
         _CurrencyBarSale.Active = price.HaveSale && isOpen && isLeft;
         _CurrencyOldPriceText.Text = StringHelper.FormatCurrency(price.OldValue, prefix: false);
     }

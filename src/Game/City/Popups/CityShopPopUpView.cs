@@ -44,7 +44,7 @@ public sealed class CityShopPopUpView : PopupView
     /// <summary>Points at the chosen card.</summary>
     public required MovingWithObject tutorialArrow { get; init; }
 
-    /// <summary>Shows one definition first; with none the first opening shows the cheapest that can be bought.</summary>
+    /// <summary>Shows one definition first; with none the first opening shows the cheapest that can be bought or repaired.</summary>
     /// <param name="selectBuildingDefinition">Its id.</param>
     /// <param name="showTutorialArrow">Points at its card.</param>
     /// <param name="unlockTutorialController">The popup's end is the end of the step that is running.</param>
@@ -113,7 +113,8 @@ public sealed class CityShopPopUpView : PopupView
         .MinBy(definition => definition.GetBuildingPrice().CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1))?._BuildingDefinitionId;
 
     private static bool CanBeHad(BuildingDefinition definition) =>
-        CityHelper.GetCount(definition._BuildingDefinitionId) < definition._TimesBuy && ProfileHelper.GetPlayerLevel() >= definition._UnlockOnPlayerLevel;
+        (CityHelper.GetCount(definition._BuildingDefinitionId) < definition._TimesBuy || CityHelper.GetRuin(definition._BuildingDefinitionId) is not null)
+        && ProfileHelper.GetPlayerLevel() >= definition._UnlockOnPlayerLevel;
 
     private void OpenCategory(int category, string? buildingDefinitionId)
     {
@@ -146,6 +147,7 @@ public sealed class CityShopPopUpView : PopupView
             {
                 m_CachcedCityShopItemsView[id] = item = MakeItem(_ScrollRect.Content, definition);
                 item._BuyButton.OnClick(() => Buy(definition));
+                item.RepairButton.OnClick(() => Repair(CityHelper.GetRuin(id)!));
                 item._NeedLevelButton.OnClick(() => ShowLevel(definition));
             }
 
@@ -171,6 +173,12 @@ public sealed class CityShopPopUpView : PopupView
     {
         if (CityBuilderGameLogic.Instance?.TryToBuyBuilding(definition._BuildingDefinitionId) ?? false)
             ScreenHolder.Instance.ClosePopup<CityShopPopUpView>();
+    }
+
+    private static void Repair(BuildingVO ruin)
+    {
+        ScreenHolder.Instance.ClosePopup<CityShopPopUpView>();
+        UpgradeBuildingPopUpView.Show(ruin.UniqId);
     }
 
     private static void ShowLevel(BuildingDefinition definition) =>

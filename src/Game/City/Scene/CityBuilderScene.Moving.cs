@@ -30,10 +30,16 @@ public sealed partial class CityBuilderScene
     {
         if (!CanReact(building) || building == CurrentSelected)
             return;
+        building = FindHouseBehind(building) ?? building;
         SoundModelNew.Instance?.Play(SoundIds.BuildingTapped);
         SelectBuilding(building);
         ShowBeside(building);
     }
+
+    // Who taps a bush before a house means the house. The bush is selected where it stands alone, by a long press, or when the house already is.
+    private Building? FindHouseBehind(Building front) => front.Place!._LayerDimenstion != LayerDimension.LayerID.DECORATION ? null : _Building.Find(building =>
+        building != CurrentSelected && building.Place!._LayerDimenstion == LayerDimension.LayerID.BUILDING && building.Place.LayerIndex == front.Place.LayerIndex
+        && building._SaveMouseDown.Object.Get<ClickArea>()!.Contains(World.Current.Input.Position));
 
     private void DownBuilding(Building building)
     {

@@ -51,6 +51,14 @@ public sealed partial class CityBuilderScene
             AnimateTo(GetContentX(building, at), _GlobalZoom, BesideSeconds);
     }
 
+    /// <summary>Whether it stands in the left half; while the view glides, at the end of that.</summary>
+    public bool IsLeft(Building building)
+    {
+        if (m_AnimationPositionCurrentTime >= m_AnimationPositionTotalTime)
+            return building.Object.Position.X <= 0;
+        return m_AnimationGoal.X <= GetContentX(building, at: 0);
+    }
+
     /// <summary>Puts a place of the content into the middle at once.</summary>
     public void SetViewPort(float x)
     {
