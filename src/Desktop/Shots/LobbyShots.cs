@@ -151,7 +151,7 @@ internal static class LobbyShots
     {
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
         stage.Record();
-        PlayerProfile.Current.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
+        PlayerProfile.Current.SpecialOffers.Add(new() { _SpecialOfferId = OfferIds.SPECIAL_OFFER });
         TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 272);
         yield return Wait.Seconds(1);
     }

@@ -37,7 +37,7 @@ internal static class OfferShots
         yield return stage.Appears("Lobby");
         LobbyShots.MakeRich();
         PlayerProfile.Current.CreditBestDealMaxAchieved = 60 * LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(24, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
-        foreach (var id in new[] { "specialOffer", "specialOfferBig", "booksOffer", "gemsOffer" })
+        foreach (var id in new[] { OfferIds.SPECIAL_OFFER, OfferIds.SPECIAL_OFFER_BIG, OfferIds.OFFER_BOOKS, OfferIds.OFFER_EXTRA_CURRENCY })
             TimeManager.Instance.CreateTimer("SpecialOfferTimerID_" + id, 1_634);
         yield return Wait.Seconds(1.5);
         stage.Record(2.5);

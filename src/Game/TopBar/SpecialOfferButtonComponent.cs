@@ -1,5 +1,6 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
@@ -79,9 +80,9 @@ public sealed class SpecialOfferButtonComponent : Component
 
     private void ShowKind(string id)
     {
-        offerButtonBg.SetHue(id is "gemsOffer" or "buildingOffer" ? extraCurrencyHue : defaultHue, offset: false);
-        offerType2Wheel.Active = id == "dealOfFun";
-        offerType3ExtraCurrency.Active = id == "gemsOffer";
+        offerButtonBg.SetHue(id is OfferIds.OFFER_EXTRA_CURRENCY or OfferIds.OFFER_BUILDING ? extraCurrencyHue : defaultHue, offset: false);
+        offerType2Wheel.Active = id == OfferIds.DEAL_OF_FUN;
+        offerType3ExtraCurrency.Active = id == OfferIds.OFFER_EXTRA_CURRENCY;
         offerType1Default.Active = !offerType2Wheel.Active && !offerType3ExtraCurrency.Active;
     }
 

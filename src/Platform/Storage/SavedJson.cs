@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
@@ -39,9 +40,12 @@ public static class SavedJson
     }
 
     /// <summary>False for a damaged text; an empty one gives none and true.</summary>
-    public static bool TryRead<T>(string? text, out T? value)
+    public static bool TryRead<T>(string? text, out T? value) => TryRead(text, out value, out _);
+
+    /// <summary>The same, and what is wrong with a damaged text.</summary>
+    public static bool TryRead<T>(string? text, out T? value, [NotNullWhen(false)] out string? reason)
     {
-        value = default;
+        (value, reason) = (default, null);
         if (string.IsNullOrWhiteSpace(text))
             return true;
         try
@@ -49,8 +53,9 @@ public static class SavedJson
             value = JsonSerializer.Deserialize<T>(text, Options);
             return true;
         }
-        catch (JsonException)
+        catch (JsonException error)
         {
+            reason = error.Message;
             return false;
         }
     }

@@ -20,7 +20,7 @@ public sealed class SpecialOfferBuildingView : OfferView
     public required Label NameText { get; init; }
     public required InComeScript Income { get; init; }
 
-    protected override string OfferId => SpecialOfferManager.OFFER_BUILDING;
+    protected override string OfferId => OfferIds.OFFER_BUILDING;
     protected override VipModificator? Vip => null;
     protected override string ReportId => $"{nameof(SpecialOfferBuildingView)}/{Product?.GameProductId}";
 

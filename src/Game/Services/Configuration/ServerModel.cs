@@ -17,9 +17,9 @@ public sealed class ServerModel : Component
         CurrentServerConfig = ServerConfingVO.GetDefaultConfig();
         if (string.IsNullOrEmpty(jsonString))
             return;
-        if (!SavedJson.TryRead<ServerConfingVO>(jsonString, out var config))
+        if (!SavedJson.TryRead<ServerConfingVO>(jsonString, out var config, out var reason))
         {
-            AnalyticsWrapper.TrackException("ServerModel InitConfig:the text can't be read", trackToCustomChannel: true);
+            AnalyticsWrapper.TrackException("ServerModel InitConfig:" + reason, trackToCustomChannel: true);
             return;
         }
 

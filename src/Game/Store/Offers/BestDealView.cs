@@ -3,7 +3,6 @@ using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
@@ -19,7 +18,7 @@ public sealed class BestDealView : OfferView
     /// <summary>Not before the way out is shown.</summary>
     public override bool CanClose() => Parts.CloseButton.Object.Active;
 
-    protected override string OfferId => SpecialOfferManager.BEST_DEAL;
+    protected override string OfferId => OfferIds.BEST_DEAL;
 
     public override void FadeIn()
     {

@@ -31,7 +31,7 @@ public sealed class SpecialOfferAngelBoxView : OfferView
     /// <summary>Around the open box.</summary>
     public required SceneObject CoinsFall { get; init; }
 
-    protected override string OfferId => SpecialOfferManager.MYSTERY_OFFER;
+    protected override string OfferId => OfferIds.MYSTERY_OFFER;
 
     public override bool CanClose() => !m_AnimationInProgress;
 

@@ -16,7 +16,7 @@ public sealed class SpecialOfferJokerFriendView : OfferView
     public required Label _MultiplierInfoText { get; init; }
     public required Label _DurationInfoText { get; init; }
 
-    protected override string OfferId => SpecialOfferManager.JOKER_FRIEND;
+    protected override string OfferId => OfferIds.JOKER_FRIEND;
 
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualOfferJokerFriendProductList().FirstOrDefault();
 

@@ -2,7 +2,6 @@ using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
@@ -11,7 +10,7 @@ namespace Velmarin.Game.Store;
 [ScreenViewPath(ScreenPaths.SpecialOffer)]
 public sealed class SpecialOfferView : OfferView
 {
-    protected override string OfferId => SpecialOfferManager.SPECIAL_OFFER;
+    protected override string OfferId => OfferIds.SPECIAL_OFFER;
 }
 
 /// <summary>Many coins at a much lower price.</summary>
@@ -20,7 +19,7 @@ public sealed class SpecialOfferBigView : OfferView
 {
     public required Label _OffInfoText { get; init; }
 
-    protected override string OfferId => SpecialOfferManager.SPECIAL_OFFER_BIG;
+    protected override string OfferId => OfferIds.SPECIAL_OFFER_BIG;
 
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferBigProducts().FirstOrDefault();
 
@@ -35,13 +34,13 @@ public sealed class SpecialOfferBigView : OfferView
 [ScreenViewPath(ScreenPaths.Books)]
 public class SpecialOfferBooksView : OfferView
 {
-    protected override string OfferId => SpecialOfferManager.OFFER_BOOKS;
+    protected override string OfferId => OfferIds.OFFER_BOOKS;
 }
 
 [ScreenViewPath(ScreenPaths.BooksV2)]
 public sealed class SpecialOfferBooksV2View : SpecialOfferBooksView
 {
-    protected override string OfferId => SpecialOfferManager.OFFER_BOOKS_V2;
+    protected override string OfferId => OfferIds.OFFER_BOOKS_V2;
 }
 
 /// <summary>The devil has drawn a multiplier and shows only between what and what the coins will be.</summary>
@@ -53,7 +52,7 @@ public sealed class SpecialOfferDevilView : OfferView
     public required Label _CoinInfoMinText { get; init; }
     public required Label _CoinInfoMaxText { get; init; }
 
-    protected override string OfferId => SpecialOfferManager.OFFER_DEVIL;
+    protected override string OfferId => OfferIds.OFFER_DEVIL;
 
     private static GameStateVO State => GameModel.Instance._GameState;
 
@@ -85,7 +84,7 @@ public sealed class SpecialOfferDevilView : OfferView
 [ScreenViewPath(ScreenPaths.DevilGold)]
 public sealed class SpecialOfferDevilGoldView : OfferView
 {
-    protected override string OfferId => SpecialOfferManager.OFFER_DEVIL_GOLD;
+    protected override string OfferId => OfferIds.OFFER_DEVIL_GOLD;
 
     protected override GameProductVo? FindProduct() =>
         PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_DEVIL_GOLD).FirstOrDefault();
@@ -95,7 +94,7 @@ public sealed class SpecialOfferDevilGoldView : OfferView
 [ScreenViewPath(ScreenPaths.Social)]
 public sealed class SpecialOfferSocialView : OfferView
 {
-    protected override string OfferId => SpecialOfferManager.OFFER_SOCIAL;
+    protected override string OfferId => OfferIds.OFFER_SOCIAL;
 
     protected override GameProductVo? FindProduct() =>
         PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SOCIAL).FirstOrDefault();
@@ -105,7 +104,7 @@ public sealed class SpecialOfferSocialView : OfferView
 [ScreenViewPath(ScreenPaths.Gems)]
 public sealed class SpecialOfferGemsView : OfferView
 {
-    protected override string OfferId => SpecialOfferManager.OFFER_EXTRA_CURRENCY;
+    protected override string OfferId => OfferIds.OFFER_EXTRA_CURRENCY;
 
     protected override GameProductVo? FindProduct() =>
         PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_EXTRA_CURRENCY).FirstOrDefault();

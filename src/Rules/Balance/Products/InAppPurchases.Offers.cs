@@ -1,6 +1,6 @@
 namespace Velmarin.Rules.Balance;
 
-// The offers that may follow what happens in the game. Players' records are saved under their ids.
+// The offers that may follow what happens in the game.
 public partial class InAppPurchases
 {
     private const int HalfAnHour = 1800;
@@ -17,34 +17,34 @@ public partial class InAppPurchases
     private static List<SpecialOfferDefinition> CreateSpecialOffers() =>
     [
         new(
-            "bestDeal",
+            OfferIds.BEST_DEAL,
             [new ConditionBestDeal(_ClearImpresion: 3), new ConditionBasic()],
             ScreenPaths.BestDeal),
         new(
-            "specialOffer",
+            OfferIds.SPECIAL_OFFER,
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup),
             ScreenPaths.SpecialOffer,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
-            "specialOfferBig",
+            OfferIds.SPECIAL_OFFER_BIG,
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 0.5f),
             ScreenPaths.SpecialOfferBig,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL_BIG },
         new(
-            "respinOffer",
+            OfferIds.RESPIN_OFFER,
             new ConditionBasic(),
             ScreenPaths.LuckyWheel),
         new(
-            "dealOfFun",
+            OfferIds.DEAL_OF_FUN,
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 1f / 3),
             ScreenPaths.DealOfFun,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN },
         new(
-            "JokerFriend",
+            OfferIds.JOKER_FRIEND,
             [new ConditionJokerFriend(false, false, false), new ConditionBasic(_SessionEnabled: 2)],
             ScreenPaths.JokerFriend),
         new(
-            "JokerFriendFree",
+            OfferIds.JOKER_FRIEND_FREE,
             [
                 new ConditionJokerFriend(_PrerequisiteJokerActive: false, _RequireServerEnabled: true, _OnlyIfFreeNotUsed: true),
                 new ConditionBasic(_SessionEnabled: 2),
@@ -52,22 +52,22 @@ public partial class InAppPurchases
             ],
             ScreenPaths.JokerFriendFree),
         new(
-            "choose3",
+            OfferIds.CHOOSE_3,
             new ConditionBasic(),
             ScreenPaths.Choose3),
         new(
-            "piggyFull",
+            OfferIds.PIGGY_FULL,
             [new ConditionPiggyFull(), new ConditionBasic(_TimeSaveZone: Hour / 6, _TimeGroupId: PiggyGroup)],
             ScreenPaths.PiggyFull),
         new(
-            "CrossPromo",
+            OfferIds.CROSS_PROMO,
             [new ConditionBasic(_SessionMaxImpresion: 2), new ConditionCrossPromo()],
             ScreenPaths.CrossPromo,
             continueAction: true),
 
         // Offers of single machines.
         new(
-            "mysteryOffer",
+            OfferIds.MYSTERY_OFFER,
             [
                 new ConditionBasic(_SessionMaxImpresion: 3),
                 NotBought(new FilterConditionCategory(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX, true), onlySession: true),
@@ -75,25 +75,25 @@ public partial class InAppPurchases
             ],
             ScreenPaths.AngelBox),
         new(
-            "booksOffer",
+            OfferIds.OFFER_BOOKS,
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup, _SanceToShow: 0.5f), InMachine("SlotDefBooks")],
             ScreenPaths.Books,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
-            "booksOfferV2",
+            OfferIds.OFFER_BOOKS_V2,
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup), InMachine("SlotDefBooks")],
             ScreenPaths.BooksV2,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
-            "devilOffer",
+            OfferIds.OFFER_DEVIL,
             [new ConditionBasic(_SessionMaxImpresion: 3, _SanceToShow: 0.5f), InMachine("SlotDefDevilNew")],
             ScreenPaths.Devil),
         new(
-            "devilOfferGold",
+            OfferIds.OFFER_DEVIL_GOLD,
             [new ConditionBasic(_SessionMaxImpresion: 3), InMachine("SlotDefDevilNew")],
             ScreenPaths.DevilGold),
         new(
-            "socialOffer",
+            OfferIds.OFFER_SOCIAL,
             [
                 new ConditionBasic(_SessionMaxImpresion: 3),
                 InMachine(
@@ -104,7 +104,7 @@ public partial class InAppPurchases
 
         // Offers of the city.
         new SpecialOfferDefinition(
-            "buildingOffer",
+            OfferIds.OFFER_BUILDING,
             [
                 new ConditionBasic(_SessionMaxImpresion: 1, _TimeSaveZone: 48 * Hour, _TimeGroupId: CityGroup, _SanceToShow: 0.5f),
                 new ConditionPlayer(17, ConditionPlayer.Compare.GREAT_EQ),
@@ -114,7 +114,7 @@ public partial class InAppPurchases
             ScreenPaths.Building,
             timeDuration: 300) { Sells = ProductCategoryIds.CATEGORY_OFFER_BUILDING }.SetRunningScreensOverride(ScreenPaths.City),
         new SpecialOfferDefinition(
-            "gemsOffer",
+            OfferIds.OFFER_EXTRA_CURRENCY,
             [
                 new ConditionBasic(_SessionMaxImpresion: 1, _TimeSaveZone: 48 * Hour, _TimeGroupId: CityGroup),
                 new ConditionPlayer(17, ConditionPlayer.Compare.GREAT_EQ),

@@ -2,6 +2,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
+using static Velmarin.Rules.Balance.OfferIds;
 
 namespace Velmarin.Rules.Store;
 
