@@ -56,12 +56,17 @@ public static partial class PurchaseHelper
                 {
                     state.SpecialOfferAngelBoxCurrentRandomBonusMultiplier = World.Current.Random.Float(
                         AllDefinitions.AngelSlot.ANGEL_BOX_OFFER_RANDOM_MIN_MULTIPLIER, AllDefinitions.AngelSlot.ANGEL_BOX_OFFER_RANDOM_MAX_MULTIPLIER);
+                    GameModel.Instance.MarkChanged();
                 }
 
                 return (long)(state.SpecialOfferAngelBoxCurrentRandomBonusMultiplier * coins);
             case ProductCategoryIds.CATEGORY_OFFER_DEVIL:
                 if (state.SpecialOfferDevilCurrentRandomBonusMultiplier == 0)
+                {
                     state.SpecialOfferDevilCurrentRandomBonusMultiplier = Randomizer.RandomWithProbability(AllDefinitions.DevilSlot.DEVIL_OFFER_RANDOM_MULTIPLIER).Value;
+                    GameModel.Instance.MarkChanged();
+                }
+
                 return (long)(AllDefinitions.DevilSlot.DEVIL_OFFER_DEFAULT_MULTIPLIER * coins * state.SpecialOfferDevilCurrentRandomBonusMultiplier);
             default:
                 return coins;

@@ -1,3 +1,5 @@
+using Velmarin.Rules.Player;
+
 namespace Velmarin.Rules.Balance;
 
 // The event's machine while it is open.
@@ -21,6 +23,7 @@ public sealed partial class LiveOpsService
         if (Record.ClosingSlotID is not { } ended || SlotsFactory.PlayedMachine?._SlotId == ended)
             return;
         Record.ClosingSlotID = null;
+        GameModel.Instance.MarkChanged();
         ClearItem(ended);
     }
 
