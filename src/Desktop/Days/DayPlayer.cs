@@ -46,7 +46,8 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     private static long Coins => ProfileHelper.GetSoftCurrency();
 
     /// <summary>The machine waits for the next spin, and nothing lies over it.</summary>
-    private static bool IsIdle => Machine is null or { State: SpinState.Start, IsFeatureSpin: false, IsSpinning: false } && PlayedGame.Popups.Count == 0 && !TutorialController.IsRunning;
+    private static bool IsIdle => Machine is null or { State: SpinState.Start, IsFeatureSpin: false, IsSpinning: false } && PlayedGame.Popups.Count == 0 && !TutorialController.IsRunning
+        && !ScreenHolder.Instance.m_DisableBackButton; // by an advert, or the question whether to buy
 
     /// <summary>Plays for a while. False when the process is to end where it stands, mostly in the middle of a spin.</summary>
     public bool Play(int spins, bool crashes)
