@@ -12,7 +12,7 @@ public sealed class ServerModelTests
     public void A_text_replaces_the_whole_record(string text, int version, int delay, long reward)
     {
         using var driver = new Driver();
-        driver.Expect("ServerModel InitConfig:'n' is an invalid start");
+        driver.Expect("ServerModel InitConfig:'no record' is an invalid");
         var model = driver.World.Scene.Create("Server").Add<ServerModel>();
         var changes = 0;
         model.SignalServerConfigChanged.Add(() => changes++);
