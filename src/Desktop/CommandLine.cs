@@ -19,6 +19,11 @@ internal static class CommandLine
             HelpName = "DIR",
             Description = "Keep all that is saved in this folder, for instance to play as somebody else.",
         };
+        data.Validators.Add(result =>
+        {
+            if (result.Tokens is [{ Value: var folder }] && string.IsNullOrWhiteSpace(folder))
+                result.AddError("--data takes the name of a folder, not an empty one.");
+        });
         var seed = new Option<ulong?>("--seed")
         {
             HelpName = "N",
@@ -81,7 +86,7 @@ internal static class CommandLine
     private static DateTime? ParseTime(ArgumentResult result)
     {
         var text = result.Tokens[0].Value;
-        if (DateTime.TryParseExact(text, TimeForms, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time))
+        if (DateTime.TryParseExact(text, TimeForms, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time) && time.Year is >= 2000 and < 3000)
             return time;
         result.AddError($"--now takes a time such as 2026-12-24T08:00, not '{text}'.");
         return null;

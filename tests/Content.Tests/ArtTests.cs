@@ -1,7 +1,6 @@
 using System.Numerics;
-using Velmarin.Content;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests;
 
 /// <summary>The baked packs as the game reads them.</summary>
 public sealed class ArtTests : IDisposable

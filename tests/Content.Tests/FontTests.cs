@@ -1,6 +1,4 @@
-using Velmarin.Content;
-
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests;
 
 /// <summary>Measures of the shipped fonts, as labels give them.</summary>
 public sealed class FontTests : IDisposable

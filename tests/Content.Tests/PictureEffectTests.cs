@@ -1,7 +1,6 @@
-using Velmarin.Content;
 using Velmarin.Game.UiToolkit;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests;
 
 public sealed class PictureEffectTests
 {

@@ -1,6 +1,4 @@
-using Velmarin.Content;
-
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests;
 
 /// <summary>The card must take every shader; only a window has one.</summary>
 public sealed class ShaderTests

@@ -1,8 +1,7 @@
-using Velmarin.Content;
 using Velmarin.Game.Player;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests;
 
 /// <summary>Every screen, popup and effect, also those not written yet.</summary>
 public sealed class TemplateTests

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Desktop.Tests;
 
 /// <summary>The real program, started as a player does.</summary>
 public sealed class CommandLineTests
@@ -10,6 +10,8 @@ public sealed class CommandLineTests
     [InlineData("--window 5", "--window takes a size such as 540x960, not '5'.")]
     [InlineData("--window 540x0", "--window takes")]
     [InlineData("--now tomorrow", "--now takes a time such as 2026-12-24T08:00, not 'tomorrow'.")]
+    [InlineData("--now 9999-12-31", "--now takes a time such as 2026-12-24T08:00, not '9999-12-31'.")]
+    [InlineData("--data \"\"", "--data takes the name of a folder, not an empty one.")]
     [InlineData("--level 0", "--level takes a whole number from 1, not '0'.")]
     [InlineData("--seed -3", "--seed takes")]
     [InlineData("tables nonsense", "There is no table nonsense. There are levels,")]

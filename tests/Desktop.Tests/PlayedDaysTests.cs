@@ -1,6 +1,6 @@
 using Velmarin.Desktop.Days;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Desktop.Tests;
 
 public sealed class PlayedDaysTests
 {

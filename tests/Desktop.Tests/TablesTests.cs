@@ -1,6 +1,6 @@
 using Velmarin.Desktop.Commands;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Desktop.Tests;
 
 /// <summary>The printed balance.</summary>
 public sealed class TablesTests

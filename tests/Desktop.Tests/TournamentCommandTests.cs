@@ -1,6 +1,6 @@
 using Velmarin.Desktop.Commands;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Desktop.Tests;
 
 public sealed class TournamentCommandTests
 {

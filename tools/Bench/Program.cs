@@ -14,13 +14,13 @@ if (unknown is not null)
 }
 
 var allMet = true;
-Console.WriteLine($"{"",-54}{"measured",-18}{"limit",-28}beside");
+Console.WriteLine($"{"",-64}{"measured",-20}{"limit",-28}beside");
 foreach (var measurement in MeasurementList.All.Where(measurement => args.Length == 0 || args.Contains(measurement.Name)))
 {
     foreach (var figure in measurement.Take())
     {
         allMet &= figure.IsMet;
-        Console.WriteLine($"{figure.What,-54}{figure.Measured,-18}{figure.Limit + (figure.IsMet ? "" : "  MISSED"),-28}{figure.Beside}");
+        Console.WriteLine($"{figure.What,-64}{figure.Measured,-20}{figure.Limit + (figure.IsMet ? "" : "  MISSED"),-28}{figure.Beside}");
     }
 }
 

@@ -33,6 +33,7 @@ public class CashoutDataItem
         var place = new CashoutDataItem { Currency = currency, Name = name };
         var stored = World.Current.Storage.Secret.Load<CashoutDataItem>(place.Key) ?? place;
         (stored.Currency, stored.Name) = (currency, name);
+        stored.BringBack();
         return stored;
     }
 
@@ -93,6 +94,18 @@ public class CashoutDataItem
     protected static bool IsOlder(JsonDateTime moment, int days) => moment.Age is { } age && age >= TimeSpan.FromDays(days);
 
     protected void Place(CashoutCurrency currency) => Currency = currency;
+
+    /// <summary>Moments that lie ahead come from a wrong clock and would stop the order until then: they are now.</summary>
+    protected void BringBack()
+    {
+        var now = JsonDateTime.Now.value;
+        var ahead = Array.FindAll([RedeemTimestamp, CashoutTimestamp, Step1Timestamp, Step2Timestamp], moment => moment.value > now);
+        if (ahead.Length == 0)
+            return;
+        foreach (var moment in ahead)
+            moment.value = now;
+        Save();
+    }
 
     private void NextStep()
     {

@@ -15,6 +15,7 @@ public sealed class CashoutDataItem24h : CashoutDataItem
     {
         var stored = World.Current.Storage.Secret.Load<CashoutDataItem24h>(currency.OrderKey);
         stored?.Place(currency);
+        stored?.BringBack();
         return stored;
     }
 

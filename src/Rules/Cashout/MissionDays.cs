@@ -32,9 +32,8 @@ public static class MissionDays
         get
         {
             var text = Settings.Text(StartKey);
-            if (DateTime.TryParse(text, CultureInfo.InvariantCulture, out var start) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out start))
-                return start;
-            return Start = CashoutClock.Now;
+            var isKnown = DateTime.TryParse(text, CultureInfo.InvariantCulture, out var start) || DateTime.TryParse(text, CultureInfo.CurrentCulture, out start);
+            return isKnown && start <= CashoutClock.Now ? start : Start = CashoutClock.Now; // one that lies ahead comes from a wrong clock
         }
         set => Settings.Set(StartKey, value.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
     }

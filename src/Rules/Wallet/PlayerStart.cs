@@ -62,6 +62,8 @@ public sealed class PlayerStart
 
         if (World.Current.Get<StartOptions>().Level is { } level)
         {
+            if (profile.PlayerLevel < level)
+                profile.SoftCurrency = Math.Max(profile.SoftCurrency, CoinsToPlayWith(level));
             if (profile.PlayerLevel != level) // else he goes on where he was
                 (profile.PlayerLevel, profile.ExpCurLevel) = (level, 0);
             profile.GDPRShown = profile.TutorialFirstSpin = true;
@@ -93,6 +95,17 @@ public sealed class PlayerStart
         CrashProtection.ClearSpin();
     }
 
+    // Enough for a while on the dearest machine that is open at that level; tournaments have an entry of their own.
+    private static long CoinsToPlayWith(int level)
+    {
+        const int Spins = 300;
+        SlotsFactory.Init(PlayerProfile.Current.TestGroup);
+        return Spins * SlotsFactory.DefinitionsList
+            .Where(machine => machine._LevelNeed <= level && machine._Category != ESlotCategory.Social)
+            .Select(machine => machine._SlotId).Append("default")
+            .Max(slotId => ProfileHelper.GetMinBetByPlayerLevel(level, slotId));
+    }
+
     public void SaveCookie(string userId)
     {
         CookieVo ??= new(userId);
@@ -105,7 +118,7 @@ public sealed class PlayerStart
     {
         var profile = PlayerProfile.Current;
         var now = TimeManager.Instance.GetTimeStamp();
-        LastLoginDelaySeconds = profile.ApplicationStartupTimeSeconds == 0 ? 0 : now - profile.ApplicationStartupTimeSeconds;
+        LastLoginDelaySeconds = profile.ApplicationStartupTimeSeconds == 0 ? 0 : Math.Max(0, now - profile.ApplicationStartupTimeSeconds);
         profile.ApplicationStartupTimeSeconds = now;
     }
 }

@@ -1,10 +1,9 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.App;
 
 /// <summary>A player who taps wherever something can be tapped, and now and then the back key.</summary>
 public sealed class RandomPlayTests

@@ -1,4 +1,3 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Player;
@@ -8,7 +7,7 @@ using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.App;
 
 /// <summary>The road from the first frame to the lobby.</summary>
 public sealed class StartTests

@@ -1,10 +1,9 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.App;
 
 /// <summary>The whole game from its first screen to the lobby, and again on the same data.</summary>
 public sealed class WholeGameTests : IDisposable

@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
@@ -7,7 +8,7 @@ using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Cashout;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Cashout;
 
 /// <summary>The demonstration of play cash, with all answers of its service.</summary>
 public sealed class RewardLayerTests

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Tutorial;
@@ -9,7 +10,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.City;
 
 /// <summary>The city as its player uses it: by taps, drags and the back key.</summary>
 public sealed class CityTests

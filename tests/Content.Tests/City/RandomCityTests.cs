@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
@@ -8,7 +9,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.City;
 
 /// <summary>A player who taps, drags and leaves at random in a city: every gem is either his or in a building.</summary>
 public sealed class RandomCityTests

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Velmarin.Content;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Kit;
 
 public sealed class ButtonTests : IDisposable
 {

@@ -1,6 +1,4 @@
-using Velmarin.Content;
-
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Kit;
 
 public sealed class EffectTests : IDisposable
 {

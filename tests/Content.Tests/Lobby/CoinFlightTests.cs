@@ -3,7 +3,7 @@ using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>The balance has a reward at once, the shown number follows coin by coin.</summary>
 public sealed class CoinFlightTests

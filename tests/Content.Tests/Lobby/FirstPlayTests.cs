@@ -1,4 +1,3 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
@@ -13,7 +12,7 @@ using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>A new player's way, tapped through the real screens: nothing on it may hold the player up.</summary>
 public sealed class FirstPlayTests : IDisposable

@@ -5,7 +5,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>What the player is told of the day's event.</summary>
 public sealed class GameEventTests : IDisposable

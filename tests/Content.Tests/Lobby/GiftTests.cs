@@ -1,4 +1,3 @@
-using Velmarin.Content;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
@@ -8,7 +7,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>The welcome of players who come back, and the question for stars.</summary>
 public sealed class GiftTests : IDisposable

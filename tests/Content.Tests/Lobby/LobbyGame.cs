@@ -1,9 +1,8 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>The whole game in its lobby, for a player of some level.</summary>
 internal sealed class LobbyGame : IDisposable

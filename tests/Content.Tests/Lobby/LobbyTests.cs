@@ -7,7 +7,7 @@ using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>The lobby's tiles, and the way into a machine and back.</summary>
 public sealed class LobbyTests

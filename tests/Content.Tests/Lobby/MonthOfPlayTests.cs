@@ -1,4 +1,3 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
@@ -8,7 +7,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>A player comes twice a day for a month. What opens before him by itself, and when, is written down.</summary>
 public sealed class MonthOfPlayTests

@@ -8,7 +8,7 @@ using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>Offers are bought through their popups.</summary>
 public sealed class OfferPopupTests : IDisposable

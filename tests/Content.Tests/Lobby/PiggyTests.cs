@@ -1,4 +1,3 @@
-using Velmarin.Content;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
@@ -6,7 +5,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>The piggy bank from the top bar to its coins.</summary>
 public sealed class PiggyTests

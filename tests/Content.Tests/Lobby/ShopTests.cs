@@ -4,9 +4,9 @@ using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
-using static Velmarin.Tests.LobbyGame;
+using static Velmarin.Content.Tests.Lobby.LobbyGame;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>A player in the coin shop, with an impatient finger.</summary>
 public sealed class ShopTests : IDisposable

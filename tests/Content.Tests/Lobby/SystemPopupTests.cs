@@ -1,10 +1,9 @@
-using Velmarin.Content;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>Options, consent and small questions, played by taps in the lobby.</summary>
 public sealed class SystemPopupTests : IDisposable

@@ -5,7 +5,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 public sealed class TopBarTests
 {

@@ -5,7 +5,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>What a player sees of the VIP programme, and the rewards of new tiers.</summary>
 public sealed class VipTests

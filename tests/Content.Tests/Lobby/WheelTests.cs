@@ -11,7 +11,7 @@ using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Lobby;
 
 /// <summary>The lucky wheel, the bought one and the joker friend, played from the lobby.</summary>
 public sealed class WheelTests : IDisposable

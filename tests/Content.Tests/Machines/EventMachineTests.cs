@@ -1,4 +1,3 @@
-using Velmarin.Content;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
@@ -8,7 +7,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 
-namespace Velmarin.Tests.Machines;
+namespace Velmarin.Content.Tests.Machines;
 
 /// <summary>A machine whose event goes on and ends while the player sits at it.</summary>
 public sealed class EventMachineTests

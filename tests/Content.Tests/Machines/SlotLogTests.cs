@@ -65,16 +65,9 @@ public sealed class SlotLogTests
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue }) { Now = new(2026, 3, 1, 12, 30, 45) };
         SlotsFactory.Init(0);
         var machines = SlotsFactory.GetDefinitions().Take(2).Select(machine => machine._SlotId).ToList();
-        var files = machines.ConvertAll(machine => $"01_03_2026_12_30_45_{machine}.txt");
-        try
-        {
-            new SlotLogTest { Settings = Settings with { MaxSpins = 2 }, TargetSlots = machines }.RunTargets();
-            Assert.All(files, file => Assert.Equal(4, File.ReadAllLines(file).Length));
-        }
-        finally
-        {
-            files.ForEach(File.Delete);
-        }
+        using var folder = new TestFolder();
+        new SlotLogTest { Settings = Settings with { MaxSpins = 2 }, TargetSlots = machines, Folder = folder.File("") }.RunTargets();
+        Assert.All(machines, machine => Assert.Equal(4, File.ReadAllLines(folder.File($"01_03_2026_12_30_45_{machine}.txt")).Length));
     }
 
     private static List<string> Run(SlotTestSettings settings, int threads = 4)

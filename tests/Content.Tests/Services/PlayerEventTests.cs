@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
@@ -6,7 +7,7 @@ using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Services;
 
 /// <summary>What the reports say about the player, in the running game.</summary>
 public sealed class PlayerEventTests : IDisposable

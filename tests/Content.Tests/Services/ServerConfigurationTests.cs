@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
@@ -6,7 +7,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Services;
 
 /// <summary>What the operators change reaches a game that is running already.</summary>
 public sealed class ServerConfigurationTests : IDisposable

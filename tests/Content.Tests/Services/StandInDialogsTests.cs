@@ -1,6 +1,4 @@
-using Velmarin.Content;
-
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Services;
 
 /// <summary>The player's side of store, adverts and notices, played by taps.</summary>
 public sealed class StandInDialogsTests : IDisposable

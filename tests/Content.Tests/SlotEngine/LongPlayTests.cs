@@ -10,10 +10,11 @@ using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotEngine;
 
-/// <summary>Auto-spins for hours, with a restless player at the machine.</summary>
-public sealed class LongPlayTests
+/// <summary>Auto-spins for hours, with a restless player at the machine. Each hand of machines is a class, as classes run side by side.</summary>
+public abstract class LongPlayTests
 {
     private const int Spins = 2_000;
+    private const int Hands = 6;
 
     private readonly HashSet<AphroditeJackpotPopup> paid = [];
     private long spins;
@@ -21,8 +22,9 @@ public sealed class LongPlayTests
     private long jackpot;
     private bool isSpinning;
 
-    [Theory, MemberData(nameof(MachineGame.Tiles), MemberType = typeof(MachineGame))]
-    public void Every_coin_is_accounted_for(string tile)
+    public static TheoryData<string> Hand(int hand) => new(MachineGame.Tiles.Select(row => row.Data).Where((_, place) => place % Hands == hand));
+
+    protected void CountCoins(string tile)
     {
         using var game = new MachineGame(tile);
         var player = new RandomSource((ulong)tile.Length);
@@ -249,4 +251,40 @@ public sealed class LongPlayTests
         if (buttons.Find(button => button.Interactable) is { } next)
             driver.Tap(next.Object);
     }
+}
+
+public sealed class FirstLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 0)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class SecondLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 1)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class ThirdLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 2)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class FourthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 3)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class FifthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 4)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class SixthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 5)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
 }

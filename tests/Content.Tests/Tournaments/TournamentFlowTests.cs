@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
@@ -8,7 +9,7 @@ using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Tournaments;
 
 /// <summary>A player's way through a tournament, from the lobby to the prize.</summary>
 public sealed class TournamentFlowTests : IDisposable

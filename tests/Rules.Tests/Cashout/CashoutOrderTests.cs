@@ -48,6 +48,22 @@ public sealed class CashoutOrderTests : IDisposable
         Assert.Equal((CashoutStatus.Done, 5f), (Order.Status, CashedOut.Instance.Total));
     }
 
+    [Fact]
+    public void An_order_from_a_clock_that_stood_a_year_ahead_waits_a_day_from_now()
+    {
+        var now = driver.Now;
+        driver.Now = now.AddYears(1);
+        CashoutDataItem24h.CanOpen(Currency);
+        MissionDays.Begin();
+        driver.Now = now;
+        Assert.Equal(86_400, CashoutDataItem24h.Load(Currency)!.Countdown(), 1.0);
+        Assert.Equal(0, MissionDays.Today);
+
+        driver.Skip(TimeSpan.FromHours(25));
+        Assert.Equal(0, CashoutDataItem24h.Load(Currency)!.Countdown());
+        Assert.Equal(1, MissionDays.Today);
+    }
+
     [Theory]
     [InlineData(4.9f, 0, CashoutStatus.NotYet)]
     [InlineData(5, 0, CashoutStatus.Step1)]

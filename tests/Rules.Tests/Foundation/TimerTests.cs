@@ -71,6 +71,27 @@ public sealed class TimerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_once_stood_a_year_ahead_locks_nothing()
+    {
+        Timers.SynchServerTime(Start.AddYears(1));
+        Timers.CreateTimer("wheel", 3600);
+        Timers.CreateTimeStamp("spin");
+        Timers.SynchServerTime(Start);
+        Assert.Equal(3600, Timers.GetTimerInfoExpireteTimeFormatFloat("wheel"), 0.01);
+        Assert.Equal(0, Timers.GetTimeStampTime("spin", absoluteTimeStamp: false));
+    }
+
+    [Fact]
+    public void Timers_catch_up_when_the_computer_has_slept()
+    {
+        Timers.CreateTimer("wheel", 3600);
+        driver.Skip(TimeSpan.FromSeconds(3000)).RunSeconds(6);
+        Assert.Equal(594, Timers.GetTimerInfoExpireteTimeFormatFloat("wheel"), 0.1);
+        driver.Skip(TimeSpan.FromHours(1)).RunSeconds(6);
+        Assert.True(Timers.IsExpired("wheel"));
+    }
+
+    [Fact]
     public void Callbacks_may_fail_and_change_other_timers()
     {
         foreach (var id in new[] { "first", "restarted", "removed", "last" })

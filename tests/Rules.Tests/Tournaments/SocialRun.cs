@@ -20,8 +20,7 @@ internal sealed class SocialRun : IDisposable, ISocialScreens
 
     public SocialRun(TestFolder? folder = null, DateTime? now = null, bool isEventOn = true, int level = 0)
     {
-        economy = new(folder);
-        Driver.Now = now ?? new(2026, 3, 2, 12, 0, 0);
+        economy = new(folder, now: now ?? new(2026, 3, 2, 12, 0, 0));
         if (level > 0)
             Profile.PlayerLevel = level;
         foreach (var (type, need) in new[] { (Grandmaster, 500), (Master, 200), (Expert, 50), (Veteran, 1), (Novice, 1), (Junior, 1) })

@@ -7,9 +7,10 @@ namespace Velmarin.Rules.Tests.Wallet;
 /// <summary>One run of the game with its player and no screens. Disposing it is a crash; <see cref="Quit"/> is an orderly end.</summary>
 internal sealed class EconomyRun : IDisposable
 {
-    public EconomyRun(TestFolder? folder = null, int? level = null)
+    public EconomyRun(TestFolder? folder = null, int? level = null, DateTime? now = null)
     {
         Driver = new Driver(seams => seams with { Data = folder?.Folders });
+        Driver.Now = now ?? Driver.Now;
         Driver.World.Set(new StartOptions { Level = level });
         _ = GameModel.Instance; // reads the device's state
         Driver.World.EachFrame.Add(PlayerProfile.StoreInTime);

@@ -22,6 +22,7 @@ public sealed partial class TimeManager
         if (isRefreshing || (!immediately && m_lastExpiration >= now))
             return false;
         m_lastExpiration = now + RefreshPause;
+        CatchUpAfterSleep();
 
         var time = GetCurrentTime();
         foreach (var entry in m_TimeManagerVO.RunningTimers)

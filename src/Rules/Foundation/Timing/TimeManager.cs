@@ -7,12 +7,14 @@ namespace Velmarin.Rules.Foundation;
 public sealed partial class TimeManager
 {
     private const float RefreshPause = 0.95f;
+    private const double ShortestSleep = 10; // seconds: less may be a correction of the wall clock
 
     private readonly TimeManagerVO m_TimeManagerVO;
     private readonly Dictionary<string, ExpiredCallback> m_SignalExpiredTimerById = [];
     private readonly List<string> m_MoveToExpired = [];
     private DateTime? m_synchTime;
     private double m_timeOffset;
+    private DateTime wallAtSynch;
     private double m_lastExpiration;
     private bool isRefreshing;
 
@@ -54,11 +56,13 @@ public sealed partial class TimeManager
         instance.SynchServerTime(synchTime);
     }
 
-    /// <summary>Sets the clock: it reads this time now.</summary>
+    /// <summary>Sets the clock: it reads this time now. What a wrong clock has left behind locks nothing.</summary>
     public void SynchServerTime(DateTime? synchTime)
     {
         m_synchTime = synchTime;
         m_timeOffset = World.Current.Clock.RealTime;
+        wallAtSynch = World.Current.Clock.UtcNow;
+        BringBack();
     }
 
     public DateTime GetCurrentTime() =>
@@ -145,6 +149,35 @@ public sealed partial class TimeManager
     public void RemoveExpireted() => m_TimeManagerVO.ExpiredTimers.Clear();
 
     public void TimeManagerChanged() => SignalTimeManagerChanged.Dispatch();
+
+    // No timer has more left than it was started with, and no stamp lies ahead.
+    private void BringBack()
+    {
+        var now = new SerializableDateTime(GetCurrentTime());
+        var changed = false;
+        foreach (var entry in m_TimeManagerVO.RunningTimers)
+        {
+            var latest = now.AddSeconds(entry.TimerInfo._Duration).DateTime;
+            if (entry.TimerInfo.Expiration <= latest)
+                continue;
+            entry.TimerInfo.ExpireAt(latest);
+            changed = true;
+        }
+
+        foreach (var entry in m_TimeManagerVO.TimeStamps)
+            entry.Stamp = Math.Min(entry.Stamp, GetTimeStamp());
+        if (changed)
+            TimeManagerChanged();
+    }
+
+    // While the computer sleeps only the wall clock goes on.
+    private void CatchUpAfterSleep()
+    {
+        var clock = World.Current.Clock;
+        var missed = (clock.UtcNow - wallAtSynch).TotalSeconds - (clock.RealTime - m_timeOffset);
+        if (m_synchTime is not null && missed > ShortestSleep)
+            SynchServerTime(GetCurrentTime().AddSeconds(missed));
+    }
 
     private static void Report(string operation, string text) =>
         Reports.Fail($"TimeManager/{operation}/error: {text}");

@@ -21,6 +21,9 @@ public sealed class SlotLogTest
     /// <summary>The slot ids that <see cref="RunTargets"/> tests.</summary>
     public List<string> TargetSlots { get; init; } = [];
 
+    /// <summary>Where the logs go; the working folder when none is named.</summary>
+    public string Folder { get; init; } = "";
+
     public IReadOnlyList<string> Log => log;
 
     /// <summary>Adds the lines of a test on the open machine; the game stands still meanwhile.</summary>
@@ -35,11 +38,12 @@ public sealed class SlotLogTest
         foreach (var machine in machines)
         {
             var lines = Run(machine);
-            FileSaveHelper.Append(string.Create(CultureInfo.InvariantCulture, $"{World.Current.Clock.LocalNow:dd_MM_yyyy_HH_mm_ss}_{machine._SlotId}.txt"), lines);
+            var name = string.Create(CultureInfo.InvariantCulture, $"{World.Current.Clock.LocalNow:dd_MM_yyyy_HH_mm_ss}_{machine._SlotId}.txt");
+            FileSaveHelper.Append(Path.Combine(Folder, name), lines);
         }
     }
 
-    public void SaveLog() => FileSaveHelper.Save("GameplayLog.txt", log);
+    public void SaveLog() => FileSaveHelper.Save(Path.Combine(Folder, "GameplayLog.txt"), log);
 
     public void ClearLog()
     {
