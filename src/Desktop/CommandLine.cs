@@ -68,7 +68,7 @@ internal static class CommandLine
                 Window = result.GetValue(window) ?? new GameOptions().Window,
                 Gallery = result.GetValue(gallery),
                 RewardLayer = result.GetValue(rewardLayer),
-                Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level) },
+                Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level), HasCoinsOfLevel = true },
             });
             return 0;
         });

@@ -60,9 +60,10 @@ public sealed class PlayerStart
             MissionDays.Begin();
         }
 
-        if (World.Current.Get<StartOptions>().Level is { } level)
+        var options = World.Current.Get<StartOptions>();
+        if (options.Level is { } level)
         {
-            if (profile.PlayerLevel < level)
+            if (options.HasCoinsOfLevel && profile.PlayerLevel < level)
                 profile.SoftCurrency = Math.Max(profile.SoftCurrency, CoinsToPlayWith(level));
             if (profile.PlayerLevel != level) // else he goes on where he was
                 (profile.PlayerLevel, profile.ExpCurLevel) = (level, 0);

@@ -1,6 +1,7 @@
 using Velmarin.Content.Tests.Lobby;
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Cashout;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
@@ -336,7 +337,8 @@ public sealed class RewardLayerTests
             }
 
             driver.RunSeconds(chance.Float(0.05f, 0.7f));
-            Assert.True(driver.Find("Lobby") is not null || CashoutController.GetBlockTouch(), $"An empty screen after step {i}");
+            Assert.True(driver.Find("Lobby") is not null || CashoutController.GetBlockTouch() || IsEventOpen(), $"An empty screen after step {i}");
+            CloseEvent(driver);
         }
 
         Answer("declined");
@@ -348,6 +350,7 @@ public sealed class RewardLayerTests
             driver.RunSeconds(1);
         }
 
+        CloseEvent(driver);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
         driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null);
     }
@@ -366,6 +369,16 @@ public sealed class RewardLayerTests
             engine.SpinButtonClick();
         return engine.State == SpinState.Start && !CashoutController.GetBlockTouch();
     }
+
+    /// <summary>The hours bring new events, which announce themselves.</summary>
+    private static void CloseEvent(Driver driver)
+    {
+        if (!CashoutController.GetBlockTouch() && IsEventOpen())
+            ScreenHolder.Instance.CloseAllPopups();
+        driver.Run();
+    }
+
+    private static bool IsEventOpen() => ScreenHolder.Instance.openedPopups.Any(popup => popup.Screen is GameEventStartPopup);
 
     private static LobbyGame Open()
     {

@@ -14,7 +14,7 @@ namespace Velmarin.Content.Tests.SlotEngine;
 public abstract class LongPlayTests
 {
     private const int Spins = 2_000;
-    private const int Hands = 6;
+    private const int Hands = 12;
 
     private readonly HashSet<AphroditeJackpotPopup> paid = [];
     private long spins;
@@ -286,5 +286,41 @@ public sealed class FifthLongPlayTests : LongPlayTests
 public sealed class SixthLongPlayTests : LongPlayTests
 {
     [Theory, MemberData(nameof(Hand), 5)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class SeventhLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 6)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class EighthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 7)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class NinthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 8)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class TenthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 9)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class EleventhLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 10)]
+    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
+}
+
+public sealed class TwelfthLongPlayTests : LongPlayTests
+{
+    [Theory, MemberData(nameof(Hand), 11)]
     public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
 }

@@ -11,7 +11,7 @@ internal sealed class EconomyRun : IDisposable
     {
         Driver = new Driver(seams => seams with { Data = folder?.Folders });
         Driver.Now = now ?? Driver.Now;
-        Driver.World.Set(new StartOptions { Level = level });
+        Driver.World.Set(new StartOptions { Level = level, HasCoinsOfLevel = true });
         _ = GameModel.Instance; // reads the device's state
         Driver.World.EachFrame.Add(PlayerProfile.StoreInTime);
         Driver.World.Ending.Add(PlayerProfile.Store);

@@ -34,9 +34,9 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 5_000)] // he is there already
-    [InlineData(8, 0)]
-    public void A_run_at_a_chosen_level_keeps_what_was_gathered_on_it(int level, long experience)
+    [InlineData(3, 5_000, 120_000)] // he is there already
+    [InlineData(60, 0, 6_000_000)] // some hundred bets
+    public void A_run_at_a_chosen_level_keeps_what_was_gathered_on_it(int level, long experience, long coins)
     {
         var run = new EconomyRun(folder);
         for (var i = 0; i < 16; i++)
@@ -45,6 +45,7 @@ public sealed class PlayerLifeTests : IDisposable
 
         using var next = new EconomyRun(folder, level);
         Assert.Equal((level, experience), (Profile.PlayerLevel, Profile.ExpCurLevel));
+        Assert.Equal(coins, Profile.SoftCurrency);
     }
 
     [Fact]
