@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
 using Velmarin.Later.Lobby;

@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.Player;
 using Velmarin.Later.Player;
 using Velmarin.Rules.Player;

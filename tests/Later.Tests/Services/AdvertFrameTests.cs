@@ -1,4 +1,5 @@
 using Velmarin.Content;
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.App;
 using Velmarin.Game.Services;
 using Velmarin.Later.Services;

@@ -34,8 +34,8 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 5_000, 120_000)] // he is there already
-    [InlineData(60, 0, 6_000_000)] // some hundred bets
+    [InlineData(3, 5_000, 220_000)] // he is there already
+    [InlineData(60, 0, 300 * 30_000)]
     public void A_run_at_a_chosen_level_keeps_what_was_gathered_on_it(int level, long experience, long coins)
     {
         var run = new EconomyRun(folder);
