@@ -67,7 +67,7 @@ internal static class FeatureShots
     private static IEnumerator<Wait> PayTable(Stage stage, string tile, bool atEnd = false, long bet = 10_000_000)
     {
         yield return Open(stage, tile);
-        Engine.Bet = bet;
+        Engine.SelectBet(bet);
         if (PlayerProfile.Current.TigersCollectings is [var eyes, ..])
             (eyes.Jackpot, eyes.JackpotCounter) = (248_750_000, 7);
         yield return stage.Tap("Info");

@@ -5,7 +5,9 @@ public interface IOpenMachine
 {
     string SlotId { get; }
     long Bet { get; }
-    Signal OnBetChanged { get; }
+
+    /// <summary>The player has pressed minus or plus.</summary>
+    Signal OnBetStep { get; }
 
     /// <summary>A press of the spin button, or of whatever stands for it.</summary>
     void SpinButtonClick();

@@ -25,16 +25,11 @@ public partial class MasterEngine
         LiveOpsService.MachineMustClose.Add(CloseWhenSettled);
         var slotId = SlotsDefinition._SlotId;
         ProfileHelper.ReportOpenSlot(slotId);
-        Bet = ProfileHelper.GetLastUsedBet(slotId);
+        Bet = ownBet = ProfileHelper.GetLastUsedBet(slotId);
         SlotData = WinPrototypes.Instance.SlotsData[SlotsDefinition.SlotDataLevelPrefabId];
         GraphicSo = WinPrototypes.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId)!;
-        if (GameModel.Instance._GameState.CanAutoSetbetOnStart)
-        {
-            SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, onlyIncrease: false);
-            GameModel.Instance._GameState.CanAutoSetbetOnStart = false;
-            GameModel.Instance.MarkChanged();
-        }
-
+        if (GameModel.Instance._GameState.CanAutoSetbetOnStart && SlotsFactory.OpeningBet is null)
+            ProposeBet();
         SetLines();
         ListaTopScript.Instace?.ShowExtraCurrency(slotId);
         ListaTopScript.Instace?.SetSkin(TopBarSkinType);
@@ -90,6 +85,16 @@ public partial class MasterEngine
             yield return Wait.While(() => Book.IsCharged || IsFeatureSpin || ScreenHolder.Instance.openedPopups.Count > 0 || ScreenHolder.Instance.m_DisableBackButton);
             ScreenHolder.Instance.ShowScreen(popup);
         }
+    }
+
+    /// <summary>One that suits the coins. A machine that is too dear for them has none to propose: that is left to the next one.</summary>
+    private void ProposeBet()
+    {
+        var part = AllDefinitions.Economy.BET_PERCENT_ON_START;
+        if (ProfileHelper.GetSoftCurrency() * part < ProfileHelper.BetInfo.MinBet)
+            Bet = ownBet = ProfileHelper.BetInfo.MinBet;
+        else
+            SetBetAutoPercent(part, onlyIncrease: false);
     }
 
     private void SetLines()

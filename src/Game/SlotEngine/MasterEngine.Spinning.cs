@@ -14,6 +14,7 @@ public partial class MasterEngine
     private SlotState[] states = [];
     private SlotState? currentState;
     private int currnetStateIndex;
+    private long ownBet;
 
     public SpinState State => (SpinState)currnetStateIndex;
 
@@ -68,13 +69,24 @@ public partial class MasterEngine
         ListaBot.RefreshBet();
     }
 
-    /// <summary>Sets the bet and remembers it as the player's choice.</summary>
+    /// <summary>The player chooses a bet, here and for other machines.</summary>
     public void SelectBet(long bet)
     {
-        Bet = bet;
-        GameModel.Instance._GameState.CurrentSelectedBet = bet;
+        Bet = ownBet = bet;
+        if (featureGame is { KeepsChosenBet: false })
+            return;
+        (GameModel.Instance._GameState.CurrentSelectedBet, GameModel.Instance._GameState.CanAutoSetbetOnStart) = (bet, false);
         GameModel.Instance.MarkChanged();
     }
+
+    /// <summary>What was won at a bet is played at it, whatever the player has chosen since. His own comes back afterwards.</summary>
+    public void PlayAt(long bet)
+    {
+        if (Bet != bet)
+            Bet = bet;
+    }
+
+    internal void ReturnToOwnBet() => PlayAt(ownBet);
 
     public void SetInteractableAllButtonsExceptSpin(bool interactable)
     {

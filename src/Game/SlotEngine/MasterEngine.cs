@@ -67,6 +67,7 @@ public partial class MasterEngine() : TweenOwner(TweensId), IOpenMachine
     /// <summary>A win lies there until the player collects it or gambles.</summary>
     public Signal OnWinWaits { get; } = new();
     public Signal OnBetChanged { get; } = new();
+    public Signal OnBetStep { get; } = new();
 
     /// <summary>A reel has hit its place; true for the last one.</summary>
     public Signal<bool> OnCylinderStop { get; } = new();
@@ -105,11 +106,11 @@ public partial class MasterEngine() : TweenOwner(TweensId), IOpenMachine
     public MasterEngineCoroutines Coroutines { get; private set; } = null!;
     public bool IsAutoSpin { get; set; }
 
-    /// <summary>Whoever writes it stores the player's choice too.</summary>
+    /// <summary>What the next spin is played at.</summary>
     public long Bet
     {
         get;
-        set
+        private set
         {
             field = value;
             OnBetChanged.Dispatch();

@@ -18,14 +18,14 @@ public sealed class ExtraCurrencyInfoPanel : Component
 
     public required ImageGraphic EarnExtraCurProgress { get; init; }
 
-    /// <summary>A machine opened: the bubble answers its bet buttons.</summary>
+    /// <summary>A machine opened: the bubble answers minus and plus.</summary>
     public void ExtraCurrencyEnable()
     {
         _isEnabled = true;
         Reset();
-        m_Machine?.OnBetChanged.Remove(OnBetChange);
+        m_Machine?.OnBetStep.Remove(OnBetChange);
         m_Machine = OpenMachine.Instance;
-        m_Machine?.OnBetChanged.Add(OnBetChange);
+        m_Machine?.OnBetStep.Add(OnBetChange);
     }
 
     public void ExtraCurrencyDisable()
@@ -34,7 +34,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
             return;
         _isEnabled = false;
         Reset();
-        m_Machine?.OnBetChanged.Remove(OnBetChange);
+        m_Machine?.OnBetStep.Remove(OnBetChange);
         m_Machine = null;
     }
 

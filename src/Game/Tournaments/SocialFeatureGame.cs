@@ -27,6 +27,9 @@ public sealed class SocialFeatureGame : FeatureGame
     /// <summary>After the end the result comes, and no spin is charged any more.</summary>
     public override bool CanSpin => Logic?.CanSpin ?? true;
 
+    /// <summary>A tournament's bets are higher than others.</summary>
+    public override bool KeepsChosenBet => false;
+
     /// <summary>The tournament that this machine belongs to.</summary>
     public string CurrentTournament { get; private set; } = "";
 
@@ -64,7 +67,6 @@ public sealed class SocialFeatureGame : FeatureGame
         SocialEvents.ON_TOURNAMENT_UPDATE.Remove(OnTournamentUpdate);
         Ranking.InfiniteScroller.DeInit();
         ListaTopScript.Instace?.Lower.Active = true;
-        SocialLogic.LeaveMachine();
         base.OnDeinit();
     }
 

@@ -31,7 +31,6 @@ public sealed class SocialManager : Component, ISocialScreens
 
     void ISocialScreens.ShowMachine(SlotsDefinition machine)
     {
-        SlotsFactory.OpenMachine = machine;
         Screens.CloseAllPopups();
         Screens.ShowScreen<LevelScreenView>();
     }

@@ -16,7 +16,7 @@ public interface ISocialScreens
     /// <summary>The choice of tournaments.</summary>
     void ShowSelection();
 
-    /// <summary>In place of the choice; the bet is set already.</summary>
+    /// <summary>In place of the choice. It is the open machine of the catalogue already.</summary>
     void ShowMachine(SlotsDefinition machine);
 
     void ShowLobby();

@@ -105,7 +105,7 @@ public sealed class SocialLogic
             return;
         }
 
-        ChooseBet(SocialHelper.GetMinBet(type), isFixed: true);
+        (SlotsFactory.OpenMachine, SlotsFactory.OpeningBet) = (machine, SocialHelper.GetMinBet(type));
         tournament.TimeLeft = SocialJob.GetRemainingTime(tournament);
         Screens.ShowMachine(machine);
         SwitchState(ESocialState.RUNNING);
@@ -166,15 +166,6 @@ public sealed class SocialLogic
     {
         if (Screens.ShownMachine == claim.Tournament.Data.Type)
             ExitTournament();
-    }
-
-    /// <summary>The player leaves a tournament's machine, whose bets are higher than others: the next one chooses its own.</summary>
-    public static void LeaveMachine() => ChooseBet(GameModel.Instance._GameState.CurrentSelectedBet, isFixed: false);
-
-    private static void ChooseBet(long bet, bool isFixed)
-    {
-        (GameModel.Instance._GameState.CurrentSelectedBet, GameModel.Instance._GameState.CanAutoSetbetOnStart) = (bet, !isFixed);
-        GameModel.Instance.MarkChanged();
     }
 
     private static void ForgetPlayed()

@@ -46,15 +46,15 @@ public static partial class ProfileHelper
         BetInfo.MaxSuperBet = BetInfo.BetListSuperBet.LastOrDefault(BetInfo.MaxBet);
     }
 
-    /// <summary>The bet to open the current machine with: the last one, as far as it is possible there.</summary>
+    /// <summary>
+    /// The bet to open the current machine with: the player's own, or the next lower one that is possible there. His own stays
+    /// what it was: other machines may have it.
+    /// </summary>
     public static long GetLastUsedBet(string slotDefinitionId)
     {
         RefreshBetInfo(onInit: true);
-        var state = GameModel.Instance._GameState;
-        var bet = Math.Max(Math.Min(state.CurrentSelectedBet, BetInfo.MaxSuperBet), BetInfo.MinBet);
-        state.CurrentSelectedBet = BetInfo.BetListAll.Contains(bet) ? bet : BetInfo.MaxBet;
-        GameModel.Instance.MarkChanged();
-        return state.CurrentSelectedBet;
+        var bet = Math.Min(SlotsFactory.OpeningBet ?? GameModel.Instance._GameState.CurrentSelectedBet, BetInfo.MaxSuperBet);
+        return Math.Max(BetInfo.BetListAll.FindLast(possible => possible <= bet), BetInfo.MinBet);
     }
 
     /// <summary>Bets above the level's largest: all that the coins cover many times, and one more.</summary>

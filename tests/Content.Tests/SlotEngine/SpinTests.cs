@@ -100,7 +100,7 @@ public sealed class SpinTests
     public void A_win_is_priced_as_the_pay_table_says()
     {
         using var game = new MachineGame("sizzling");
-        game.Engine.Bet = 100;
+        game.Engine.SelectBet(100);
         Assert.Equal(70, game.Engine.SumWins([new() { _betWinMultiplier = 0.7f }]).Coins); // the float lies below 0.7
     }
 

@@ -80,14 +80,12 @@ public sealed class AphroditeTests : IDisposable
         using (var game = Open())
         {
             Assert.Equal((spins, wilds), (Record.OwedSpins!.Spins, Record.OwedSpins.Wilds));
-            game.Driver.Tap("Spin");
             PlaySpins(game, spins, stopAfter: 2); // ended in the middle: they come again
         }
 
         using (var game = Open())
         {
             JackpotManazer.Instance.Pause();
-            game.Driver.Tap("Spin");
             PlayAndCheck(game, spins, wilds);
 
             // A second time in one visit.

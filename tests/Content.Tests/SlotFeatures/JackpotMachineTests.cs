@@ -34,10 +34,9 @@ public sealed class JackpotMachineTests : IDisposable
             Assert.Equal((JackpotManazer.JACKPOT_MINOR, 0), (Record.OwedWheel, Record.Jackpots[0].Counter));
         }
 
-        // Ended before the wheel was turned: it comes with the next spin.
+        // Ended before the wheel was turned.
         using (var game = new MachineGame(Sizzling, folder.Folders, seed: 2))
         {
-            game.Driver.Tap("Spin");
             StartWheel(game);
             field = Record.OwedWheelField;
             game.Driver.RunSeconds(3);
@@ -46,7 +45,6 @@ public sealed class JackpotMachineTests : IDisposable
         // Ended while it turned: it stops where it would have stopped.
         using (var game = new MachineGame(Sizzling, folder.Folders, seed: 3))
         {
-            game.Driver.Tap("Spin");
             won = TurnWheel(game);
             Assert.Equal(field, ((AJackpotPopUpView)ScreenHolder.Instance.openedPopups[0].Screen!)._WheelEngine.SelectedId);
             Assert.Equal((null, won), (Record.OwedWheel, Record.FreeSpins));

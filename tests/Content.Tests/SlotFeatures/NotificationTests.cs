@@ -92,7 +92,7 @@ public sealed class NotificationTests
     public void Every_jackpot_is_told_with_what_it_is_worth(string jackpot)
     {
         using var game = new MachineGame("vampire");
-        Assert.InRange(JackpotNoticeRules.GetAmount(jackpot, new(1)), 1_000_000, double.MaxValue);
+        Assert.InRange(JackpotNoticeRules.GetAmount(jackpot, playedBet: 0, new(1)), 1_000_000, double.MaxValue);
     }
 
     [Fact]

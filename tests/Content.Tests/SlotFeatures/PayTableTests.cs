@@ -35,7 +35,7 @@ public sealed class PayTableTests
     public void The_largest_pays_can_be_read(string path)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        MachineStand.Open("Books").Bet = LargestBet;
+        MachineStand.Open("Books").SelectBet(LargestBet);
         var table = driver.World.Resources.Load<Template>(path)!.Create<PayTable>();
         table.Init("");
         driver.Run(2);
@@ -50,7 +50,7 @@ public sealed class PayTableTests
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
         var engine = MachineStand.Open("Books");
-        engine.Bet = 250;
+        engine.SelectBet(250);
         LevelScreenView.Instance!._CurrentSlotsDefinition = SlotsFactory.LobbyDefinitions()[0];
 
         driver.Tap("Info").RunSeconds(1);

@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
 using static Velmarin.Rules.Tests.Tournaments.SocialRun;
@@ -18,7 +19,7 @@ public sealed class TournamentCycleTests : IDisposable
         var reports = new List<TournamentTrackingData>();
         TournamentTrackingData.Finished.Add(reports.Add);
         var tournament = run.Join(Junior);
-        Assert.Equal(SocialHelper.GetMinBet(Junior), GameModel.Instance._GameState.CurrentSelectedBet);
+        Assert.Equal(SocialHelper.GetMinBet(Junior), SlotsFactory.OpeningBet);
         run.Spin(100_000, Rich);
         run.Driver.RunSeconds(5);
         Assert.Equal(0, tournament.GetPlayerIndex(onlyConnected: true));

@@ -90,14 +90,14 @@ public sealed class ProfileHelperTests : IDisposable
     [Theory]
     [InlineData(7, 5_000)]
     [InlineData(7_500, 7_500)]
-    [InlineData(8_000, 100_000)] // no bet of this machine
+    [InlineData(8_000, 7_500)] // no bet of this machine: the next lower one
     [InlineData(long.MaxValue, 100_000)]
     public void A_machine_opens_with_the_last_bet_if_it_can(long last, long expected)
     {
         OpenMachine("SlotDefSizzling");
         Profile.PlayerLevel = 10;
         GameModel.Instance._GameState.CurrentSelectedBet = last;
-        Assert.Equal(expected, ProfileHelper.GetLastUsedBet("SlotDefSizzling"));
+        Assert.Equal((expected, last), (ProfileHelper.GetLastUsedBet("SlotDefSizzling"), GameModel.Instance._GameState.CurrentSelectedBet));
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Lobby;
 
@@ -79,7 +78,7 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
         {
             LevelScreenView.Instance!._CurrentSlotsDefinition = machine;
             if (machine._LevelPrefabId == JackpotMachine)
-                GameModel.Instance._GameState.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(machine._SlotId)[0].MaxBet;
+                SlotsFactory.OpeningBet = AllDefinitions.Economy.GetBetsConfigList(machine._SlotId)[0].MaxBet;
             screens.ShowScreen<LevelScreenView>();
         }
         else

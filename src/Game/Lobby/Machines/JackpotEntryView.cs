@@ -6,7 +6,6 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;
 
@@ -78,10 +77,7 @@ public abstract class JackpotEntryView : PopupView
     {
         if (!IsOpened)
             return; // pressed twice in one frame
-        var state = GameModel.Instance._GameState;
-        state.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(slotId)[0].MinBet;
-        state.CanAutoSetbetOnStart = false; // else a run's first machine would choose another one
-        SlotGameItem.OpenSlot(slotId);
+        SlotGameItem.OpenSlot(slotId, AllDefinitions.Economy.GetBetsConfigList(slotId)[0].MinBet);
     }
 
     private static void TellLevel(string slotId)

@@ -51,9 +51,9 @@ public class SlotGameItem : Component
     public SlotsDefinition? m_Definition { get; private set; }
 
     /// <summary>Opens a machine of the catalogue; a popup in front of the lobby closes.</summary>
-    public static void OpenSlot(string slotId)
+    public static void OpenSlot(string slotId, long? bet = null)
     {
-        LevelScreenView.Instance!._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId);
+        (SlotsFactory.OpenMachine, SlotsFactory.OpeningBet) = (SlotsFactory.GetDefinition(slotId), bet);
         ScreenHolder.Instance.CloseLastPopup(forceClose: false);
         ScreenHolder.Instance.ShowScreen<LevelScreenView>();
     }

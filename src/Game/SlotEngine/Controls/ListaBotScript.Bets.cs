@@ -30,7 +30,7 @@ public sealed partial class ListaBotScript
         var info = ProfileHelper.BetInfo;
         var canBet = interactable && !OwesFreeSpins;
         BetPlusButton.SetInteractable(canBet && bet < info.MaxSuperBet);
-        BetMax.Interactable = canBet && bet < info.MaxSuperBet;
+        BetMax.Interactable = canBet && bet < info.MaxBet;
         BetMinusButton.Interactable = canBet && bet > info.MinBet;
         InfoButton.Interactable = interactable;
     }
@@ -54,8 +54,6 @@ public sealed partial class ListaBotScript
     private void _BtnBetMaxClick()
     {
         var largest = ProfileHelper.BetInfo.MaxBet;
-        if (Engine.Bet > largest)
-            ShowNewBetNotice();
         if (Engine.Bet >= largest)
             return;
         Engine.SelectBet(largest);

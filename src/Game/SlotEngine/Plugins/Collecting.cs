@@ -50,6 +50,15 @@ public abstract class Collecting : Component
     {
     }
 
+    /// <summary>Something was won and left behind.</summary>
+    public virtual bool IsOwing => false;
+
+    /// <summary>Gives what is owed. The machine has just opened, and no spin begins before it ends.</summary>
+    public virtual IEnumerator<Wait> Resume()
+    {
+        yield break;
+    }
+
     /// <summary>The next spin's outcome; none leaves it to the machine's tables.</summary>
     public virtual WinPrototypeVo? GetPrototype() => null;
 

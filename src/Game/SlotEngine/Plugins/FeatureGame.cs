@@ -23,6 +23,12 @@ public abstract class FeatureGame : Component
     /// <summary>Asked before a bet is charged: false refuses the spin.</summary>
     public virtual bool CanSpin => true;
 
+    /// <summary>Whether a bet that the player chooses here counts for other machines too.</summary>
+    public virtual bool KeepsChosenBet => true;
+
+    /// <inheritdoc cref="Collecting.IsOwing"/>
+    public virtual bool IsOwing => false;
+
     public void Init(MasterEngine masterEngine)
     {
         engine = masterEngine;
@@ -37,6 +43,12 @@ public abstract class FeatureGame : Component
     /// <summary>Once, before the first spin.</summary>
     public virtual void OnInit()
     {
+    }
+
+    /// <inheritdoc cref="Collecting.Resume"/>
+    public virtual IEnumerator<Wait> Resume()
+    {
+        yield break;
     }
 
     /// <summary>After the spin's wins were shown.</summary>

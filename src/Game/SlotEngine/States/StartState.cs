@@ -1,7 +1,9 @@
 using Velmarin.Game.Player;
+using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -11,9 +13,12 @@ namespace Velmarin.Game.SlotEngine;
 /// <summary>Waits for the spin button, charges the bet and picks the outcome.</summary>
 public sealed partial class StartState : SlotState
 {
+    private const float ResumesAfter = 0.1f;
+
     private readonly FeatureGame? featureGame;
     private readonly Collecting? collecting;
-    private bool isOwedBet; // of owed free spins, and of a feature that they start
+    private bool isResuming;
+    private bool pressesItself;
 
     public StartState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting)
         : base(engine)
@@ -44,18 +49,35 @@ public sealed partial class StartState : SlotState
             ChangeBet(info.BetListAll.IndexOf(engine.Bet) is > 0 and var index ? info.BetListAll[index - 1] : info.MinBet);
     }
 
+    protected override void OnInit()
+    {
+        base.OnInit();
+        isResuming = collecting is { IsOwing: true } || featureGame is { IsOwing: true };
+        if (isResuming)
+            engine.Coroutines.Run(Resume());
+    }
+
     protected override void OnEnter()
     {
         base.OnEnter();
-        if (isOwedBet && !engine.IsFeatureSpin && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
+        if (!engine.IsFeatureSpin)
         {
-            engine.Bet = ProfileHelper.GetLastUsedBet(engine.SlotsDefinition._SlotId); // a new level may have raised it meanwhile
-            isOwedBet = false;
+            if (!isResuming && !ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId))
+                engine.ReturnToOwnBet();
+            engine.SetInteractableAllButtonsExceptSpin(!isResuming);
         }
 
-        if (!engine.IsFeatureSpin)
-            engine.SetInteractableAllButtonsExceptSpin(true);
         engine.ListaBot.SpinButtonState(engine.IsAutoSpin ? SpinButtonScript.States.AutoSpin : SpinButtonScript.States.Spin);
+        pressesItself = engine.IsAutoSpin;
+    }
+
+    /// <summary>Auto-spin goes on once nothing is shown any more that the player can't touch.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!pressesItself || CanvasScalerCustom.Instance is { IsDisableMouseEvents: true })
+            return;
+        pressesItself = false;
         if (engine.IsAutoSpin)
             OnSpinPressed();
     }
@@ -69,6 +91,8 @@ public sealed partial class StartState : SlotState
     protected override void OnSpinPressed()
     {
         base.OnSpinPressed();
+        if (isResuming)
+            return;
         if (featureGame is { CanSpin: false })
             engine.StopAutoSpin();
         else if (!IsFinished)
@@ -91,8 +115,7 @@ public sealed partial class StartState : SlotState
 
     private void BeginSpin()
     {
-        if (!engine.IsFeatureSpin)
-            engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
+        engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
         UserModel.Instance.AutoSave = false; // until the spin is over the profile is written only together with a win that is to come
         engine.LastPrototype = PickPrototype();
         FirstSpins.Instance.CountSpin();
@@ -115,8 +138,7 @@ public sealed partial class StartState : SlotState
         {
             BrainScript.Instance.RideControler.DisableRide = true;
             var bet = engine.SlotStatsInfo.FreeSpinsData.Bet;
-            isOwedBet = true;
-            engine.Bet = bet; // they are played at the bet that they were won with
+            engine.PlayAt(bet); // they are played at the bet that they were won with
             engine.Book.UseOwedSpin(slotId);
             engine.OnSpinStart.Dispatch(MasterEngine.SpinType.FreeSpinStart);
             AddProfileStats(slotId, bet, isFreeSpin: true);
@@ -144,9 +166,27 @@ public sealed partial class StartState : SlotState
         ProfileHelper.ReportSpin(slotId);
     }
 
+    /// <summary>What was left behind comes before any bet. A greeting goes first.</summary>
+    private IEnumerator<Wait> Resume()
+    {
+        yield return Wait.Seconds(ResumesAfter);
+        yield return Wait.While(() => ScreenHolder.Instance.openedPopups.Count > 0);
+        if (collecting is { IsOwing: true })
+            yield return Wait.For(engine.Coroutines.Run(collecting.Resume()));
+        if (featureGame is { IsOwing: true })
+            yield return Wait.For(engine.Coroutines.Run(featureGame.Resume()));
+        isResuming = false;
+        OnEnter();
+        if (!engine.IsFeatureSpin)
+            yield break;
+        engine.SetInteractableAllButtonsExceptSpin(true); // the player may still leave
+        engine.ListaBot.SetButtonsInteractable(false, engine.Bet);
+    }
+
     private void ChangeBet(long bet)
     {
         engine.SelectBet(bet);
+        engine.OnBetStep.Dispatch();
         engine.ListaBot.SetButtonsInteractable(true, bet);
     }
 }

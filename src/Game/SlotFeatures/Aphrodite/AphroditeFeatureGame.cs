@@ -7,7 +7,7 @@ namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>
 /// Free spins in which wilds stay: their number decides the share of the machine's jackpot. They come when all items are full.
-/// What they bring is stored before they begin; those that were left come again with the next spin.
+/// What they bring is stored before they begin; those that were left come again when the machine opens.
 /// </summary>
 public sealed class AphroditeFeatureGame : WinCountingFeature
 {
@@ -29,6 +29,9 @@ public sealed class AphroditeFeatureGame : WinCountingFeature
     public required AphroditeJackpotPopup AphroditeJackpotPopup { get; init; }
     public required AphroditeJackpotListInfo JackpotListInfo { get; init; }
 
+    /// <summary>Free spins that weren't played to their end.</summary>
+    public override bool IsOwing => dataSave.OwedSpins is not null;
+
     private string SlotId => engine.SlotsDefinition._SlotId;
 
     private int Wild => engine.SlotData.SymbolPayTables!.Find(table => table.IsType(ESymbolType.Wild))!.ItemType;
@@ -40,6 +43,8 @@ public sealed class AphroditeFeatureGame : WinCountingFeature
         aphroditeData = (AphroditeFeatureGameData)engine.SlotData.FeatureGameData;
         JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, SlotId, AphroditePrizes.GetMaxBet(SlotId));
     }
+
+    public override IEnumerator<Wait> Resume() => Start(dataSave.OwedSpins!);
 
     public override WinPrototypeVo? GetPrototype() => run is { Spins: > 0 } ? run.Next(World.Current.Random) : null;
 

@@ -12,7 +12,6 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>The devil's feature: spins feed his jackpot, his heads on the reels start a duel, and nine won duels pay it.</summary>
 public sealed class DevilFeatureGame : FeatureGame
 {
-    private const float ResumesAfter = 0.1f;
     private const float ReopensAfter = 0.5f;
 
     private readonly List<DefaultCylinderItem> heads = [];
@@ -31,6 +30,9 @@ public sealed class DevilFeatureGame : FeatureGame
     /// <summary>Coins that a duel has brought, or taken.</summary>
     public Signal<long> OnSettled { get; } = new();
 
+    /// <summary>A duel that isn't decided.</summary>
+    public override bool IsOwing => duel.IsPending;
+
     public override void OnInit()
     {
         base.OnInit();
@@ -42,8 +44,13 @@ public sealed class DevilFeatureGame : FeatureGame
         DevilCharacterAnimation.HideFinalFlare();
         DevilCharacterAnimation.HideDevil();
         DevilButton.OnClick(this, OpenInfoPopUp);
-        if (duel.IsPending)
-            engine.Coroutines.Run(Resume());
+    }
+
+    public override IEnumerator<Wait> Resume()
+    {
+        engine.PlayAt(duel.Record.BankrotBet);
+        engine.ListaBot.RefreshBet();
+        return Fight();
     }
 
     public override void OnEnter()
@@ -129,14 +136,6 @@ public sealed class DevilFeatureGame : FeatureGame
             ScreenHolder.Instance.CloseAllPopups();
             ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
         });
-    }
-
-    private IEnumerator<Wait> Resume()
-    {
-        engine.Bet = duel.Record.BankrotBet;
-        engine.ListaBot.RefreshBet();
-        yield return Wait.Seconds(ResumesAfter);
-        yield return Wait.For(engine.Coroutines.Run(Fight()));
     }
 
     /// <summary>The heads on the reels come alive, then the duel opens.</summary>

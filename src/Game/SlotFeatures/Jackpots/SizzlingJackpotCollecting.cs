@@ -40,6 +40,9 @@ public sealed class SizzlingJackpotCollecting : Collecting
     /// <summary>A jackpot breaks open.</summary>
     public Signal OnBreak { get; } = new();
 
+    /// <summary>A wheel that wasn't turned.</summary>
+    public override bool IsOwing => dataSave.OwedWheel is not null;
+
     private JackpotCounterComponent[] Counters => [_JackpotMinorCounter, _JackpotMajorCounter, _JackpotGrandCounter];
     private JackpotContainer[] Containers => [_JackpotMinorContainer, _JackpotMajorContainer, _JackpotGrandContainer];
 
@@ -54,7 +57,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
         var data = (SizzlingJackpotCollectingData)engine.SlotData.CollectingData;
         symbols = [data.MinorSymbol, data.MajorSymbol, data.GrandSymbol];
         if (dataSave is { FreeSpins: > 0, LastBet: > 0 })
-            engine.SelectBet(dataSave.LastBet); // free spins are played at the bet that won them
+            engine.PlayAt(dataSave.LastBet); // free spins are played at the bet that won them
         RefreshJackpotView();
         engine.OnBetChanged.Add(RefreshJackpotView);
     }
@@ -66,6 +69,8 @@ public sealed class SizzlingJackpotCollecting : Collecting
             container.OnDeinit();
         base.OnDeinit();
     }
+
+    public override IEnumerator<Wait> Resume() => ShowWheel();
 
     /// <summary>What the machine's tables want, with jackpot symbols beside its wins. Free spins bring none.</summary>
     public override WinPrototypeVo? GetPrototype()

@@ -12,6 +12,8 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame
     public required SizzlingJackpotFGWindowScript FGWindow { get; init; }
     public required FreeSpinUI FreeSpinsPanel { get; init; }
 
+    public override bool IsOwing => dataSave.FreeSpins > 0;
+
     public override void OnInit()
     {
         base.OnInit();
@@ -19,10 +21,12 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame
         FreeSpinsPanel.Object.ToFront();
         FGWindow.Object.ToFront();
         engine.OnSpinStart.Add(UseSpin);
-        if (dataSave.FreeSpins <= 0)
-            return;
+    }
+
+    public override IEnumerator<Wait> Resume()
+    {
         StartFeatureGame();
-        engine.ListaBot.SetButtonsInteractable(false, engine.Bet); // the bet stays; the player may still leave
+        yield break;
     }
 
     public override void OnDeinit()
@@ -40,8 +44,8 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame
 
     public void StartFeatureGame()
     {
-        if (dataSave.LastBet > 0 && dataSave.LastBet != engine.Bet)
-            engine.SelectBet(dataSave.LastBet); // the wheel may have waited while the player chose another one
+        if (dataSave.LastBet > 0)
+            engine.PlayAt(dataSave.LastBet); // the wheel may have waited while the player chose another one
         engine.ListaBot.RefreshBet();
         engine.OnFeatureStart.Dispatch();
         FreeSpinsPanel.SetSpins(dataSave.FreeSpins);
@@ -51,10 +55,8 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame
 
     private void UseSpin(MasterEngine.SpinType type)
     {
-        if (!IsActive)
-            return;
-        engine.SetInteractableAllButtonsExceptSpin(false);
-        JackpotWheelPrizes.UseFreeSpin(dataSave);
+        if (IsActive)
+            JackpotWheelPrizes.UseFreeSpin(dataSave);
     }
 
     private IEnumerator<Wait> Proccess()

@@ -29,7 +29,7 @@ public sealed class JackpotNotification : Component
 
     /// <summary>Of others it tells what the jackpot is worth now.</summary>
     public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notice) => CreateNotification(
-        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, World.Current.Random),
+        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, OpenMachine.Instance?.Bet ?? 0, World.Current.Random),
         notice.IsExpired ? OpponentNames.Instance.GetRandomName(InventedName) : OpponentNames.DEFAULT_PLAYER_NAME,
         JackpotManazer.Instance.GetJackpotDefinition(notice.JackpotID)._JackpotType);
 

@@ -18,6 +18,9 @@ public sealed class TigersCollecting : Collecting
     public required TigerEyeScript TigerEye { get; init; }
     public required TigersJackpotWindow Window { get; init; }
 
+    /// <summary>A jackpot that wasn't collected.</summary>
+    public override bool IsOwing => eyes.IsWon;
+
     public override void OnInit()
     {
         base.OnInit();
@@ -27,6 +30,8 @@ public sealed class TigersCollecting : Collecting
         Window.Init(OnCollectJackpotClicked);
         Window.Object.ToFront();
     }
+
+    public override IEnumerator<Wait> Resume() => ShowJackpot();
 
     public override WinPrototypeVo? GetPrototype() => TigerEyes.Draw(engine.SlotData, World.Current.Random);
 
@@ -43,7 +48,6 @@ public sealed class TigersCollecting : Collecting
             CanContinue = true;
     }
 
-    /// <summary>A won jackpot holds the machine until it is collected. One that was left behind comes with the next spin.</summary>
     private IEnumerator<Wait> Process(bool isNew)
     {
         if (isNew)
@@ -54,16 +58,19 @@ public sealed class TigersCollecting : Collecting
         }
 
         if (eyes.IsWon)
-        {
-            engine.RefreshTimeScale(false);
-            yield return Wait.Seconds(BeforeWindow);
-            engine.ListaBot.Object.Active = false;
-            Window.Show(tigersData.Jackpot);
-            yield return Wait.While(() => Window.IsOpen);
-            engine.ListaBot.Object.Active = true;
-        }
-
+            yield return Wait.For(engine.Coroutines.Run(ShowJackpot()));
         CanContinue = true;
+    }
+
+    /// <summary>It holds the machine until it is collected.</summary>
+    private IEnumerator<Wait> ShowJackpot()
+    {
+        engine.RefreshTimeScale(false);
+        yield return Wait.Seconds(BeforeWindow);
+        engine.ListaBot.Object.Active = false;
+        Window.Show(tigersData.Jackpot);
+        yield return Wait.While(() => Window.IsOpen);
+        engine.ListaBot.Object.Active = true;
     }
 
     private void OnCollectJackpotClicked()

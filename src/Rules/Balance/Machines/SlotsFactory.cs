@@ -14,7 +14,14 @@ public static partial class SlotsFactory
     public static SlotsDefinition? OpenMachine
     {
         get => World.Current.Get<State>().OpenMachine;
-        set => World.Current.Get<State>().OpenMachine = value;
+        set => (World.Current.Get<State>().OpenMachine, OpeningBet) = (value, null);
+    }
+
+    /// <summary>The bet that the chosen machine opens with in place of the player's own; none for most. Whoever chooses a machine sets it afterwards.</summary>
+    public static long? OpeningBet
+    {
+        get => World.Current.Get<State>().OpeningBet;
+        set => World.Current.Get<State>().OpeningBet = value;
     }
 
     /// <summary>The open machine; none in the lobby.</summary>
@@ -67,6 +74,7 @@ public static partial class SlotsFactory
     {
         public List<SlotsDefinition> Definitions { get; } = [];
         public SlotsDefinition? OpenMachine { get; set; }
+        public long? OpeningBet { get; set; }
         public SlotsDefinition? PlayedMachine { get; set; }
     }
 }

@@ -9,7 +9,8 @@ public static class JackpotNoticeRules
     private const string Small = SlotsFactory.SlotDefSizzlingJackpotSmallNew;
     private const string Big = SlotsFactory.SlotDefSizzlingJackpotBigNew;
 
-    public static double GetAmount(string jackpotId, RandomSource random)
+    /// <param name="playedBet">That of the open machine; any in the lobby.</param>
+    public static double GetAmount(string jackpotId, long playedBet, RandomSource random)
     {
         var jackpots = JackpotManazer.Instance;
         var machines = jackpots.GetJackpotDefinition(jackpotId)._JackpotSlotBetMultiplierList;
@@ -20,7 +21,7 @@ public static class JackpotNoticeRules
         var machine = open ?? (IsBigJackpotUnlocked() && random.Int(0, 2) == 1 ? Big : Small);
         var rows = AllDefinitions.Economy.GetBetsConfigList(machine);
         var (low, middle, high) = (rows[0].MinBet, rows[0].MaxBet, rows[1].MaxBet);
-        var selected = open is null ? high : GameModel.Instance._GameState.CurrentSelectedBet;
+        var selected = open is null ? high : playedBet;
         var bet = jackpots.GetJackpotDefinition(jackpotId)._JackpotType switch
         {
             JackpotManazer.TYPE_MINOR when selected == low => low,

@@ -1,0 +1,91 @@
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Wallet;
+
+namespace Velmarin.Content.Tests.SlotEngine;
+
+/// <summary>What the player has chosen stays chosen, whatever he looks into and whatever a machine owes him.</summary>
+public sealed class OwnBetTests
+{
+    private const string Jackpot = SlotsFactory.SlotDefSizzlingJackpotSmallNew;
+    private const string Devil = SlotsFactory.SlotDefDevil;
+    private const string Tigers = SlotsFactory.SlotDefTigers;
+
+    // Left at a bet far above the player's own.
+    private static readonly Dictionary<string, (string Tile, Action Leave, string? Window)> Owed = new()
+    {
+        ["wheel"] = (Jackpot, () => (JackpotWheelPrizes.Find(Jackpot).OwedWheel, JackpotWheelPrizes.Find(Jackpot).OwedWheelBet) = (JackpotManazer.JACKPOT_MINOR, 100_000_000), "JackpotWheel"),
+        ["wheel's free spins"] = (Jackpot, () => (JackpotWheelPrizes.Find(Jackpot).FreeSpins, JackpotWheelPrizes.Find(Jackpot).LastBet) = (1, 100_000_000), null),
+        ["duel"] = (Devil, () => new DevilDuel(Devil).Start(66_666_666), "DevilDuel"),
+        ["tigers' jackpot"] = ("running-tiger", () => (TigerEyes.Find(Tigers).Jackpot, TigerEyes.Find(Tigers).JackpotCounter) = (7_000_000, TigerEyes.Needed), "TigersJackpot"),
+        ["free spins for gifts"] = (SlotsFactory.SlotDefAphrodite, () => AphroditeItems.Find(SlotsFactory.SlotDefAphrodite).OwedSpins = new() { Spins = 5, Wilds = 3 }, "AphroditeStart"),
+    };
+
+    public static TheoryData<string> OwedNames => new(Owed.Keys);
+
+    [Theory, MemberData(nameof(MachineGame.Tiles), MemberType = typeof(MachineGame))]
+    public void Looking_into_a_machine_leaves_the_bet(string tile)
+    {
+        using var game = new MachineGame(tile);
+        var own = ChooseElsewhere(game);
+        Change(game, tile);
+        AssertOwn(game, own);
+    }
+
+    /// <summary>It comes when the machine opens, to a player without a coin.</summary>
+    [Theory, MemberData(nameof(OwedNames))]
+    public void What_is_owed_needs_no_coins_and_leaves_the_bet(string name)
+    {
+        var (tile, leave, window) = Owed[name];
+        using var game = new MachineGame(tile);
+        var own = ChooseElsewhere(game);
+        leave();
+        ProfileHelper.AddSoftCurrency(-MachineGame.Coins);
+        Change(game, tile);
+        if (window is not null)
+        {
+            game.Driver.WaitFor(window);
+        }
+        else
+        {
+            Assert.Equal((true, 100_000_000), (game.Engine.IsFeatureSpin, game.Engine.Bet));
+            game.Driver.Tap("Spin").RunUntil(() =>
+            {
+                game.Driver.Find("JackpotSpinsWin/Claim")?.Get<Button>()?.Click();
+                if (game.Engine.StateIndex == 5)
+                    game.Engine.SpinButtonClick();
+                return game.Engine is { StateIndex: 0, IsFeatureSpin: false };
+            }, atMost: 60);
+            Assert.Equal(ProfileHelper.BetInfo.MinBet, game.Engine.Bet);
+        }
+
+        AssertOwn(game, own);
+    }
+
+    private static long ChooseElsewhere(MachineGame game)
+    {
+        Change(game, "mystic-book");
+        game.Driver.Tap("BetPlus");
+        return game.Engine.Bet;
+    }
+
+    private static void AssertOwn(MachineGame game, long own)
+    {
+        Assert.Equal(own, GameModel.Instance._GameState.CurrentSelectedBet);
+        Change(game, "mystic-book");
+        Assert.Equal(own, game.Engine.Bet);
+    }
+
+    private static void Change(MachineGame game, string tile)
+    {
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        game.Driver.RunSeconds(1);
+        MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(SlotsFactory.SlotDefBooks); // which stands above
+        game.Driver.RunSeconds(2);
+        game.Open(tile);
+    }
+}
