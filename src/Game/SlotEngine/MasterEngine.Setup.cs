@@ -87,14 +87,14 @@ public partial class MasterEngine
         }
     }
 
-    /// <summary>One that suits the coins. A machine that is too dear for them has none to propose: that is left to the next one.</summary>
+    /// <summary>A bet that suits the coins. Other machines get one of the usual bets: this one may be far dearer.</summary>
     private void ProposeBet()
     {
-        var part = AllDefinitions.Economy.BET_PERCENT_ON_START;
-        if (ProfileHelper.GetSoftCurrency() * part < ProfileHelper.BetInfo.MinBet)
-            Bet = ownBet = ProfileHelper.BetInfo.MinBet;
-        else
-            SetBetAutoPercent(part, onlyIncrease: false);
+        var (level, coins) = (ProfileHelper.GetPlayerLevel(), ProfileHelper.GetSoftCurrency());
+        SelectBet(Propose(ProfileHelper.GetAcutalBetListWithoutSuperBet(level, coins, "default")));
+        Bet = ownBet = Propose(ProfileHelper.BetInfo.BetListByLevel);
+
+        long Propose(List<long> bets) => BetInfoVo.GetNearest(bets, coins, AllDefinitions.Economy.BET_PERCENT_ON_START);
     }
 
     private void SetLines()

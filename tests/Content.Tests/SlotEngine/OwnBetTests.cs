@@ -1,5 +1,6 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
@@ -35,6 +36,15 @@ public sealed class OwnBetTests
         AssertOwn(game, own);
     }
 
+    [Fact]
+    public void A_dear_machine_that_a_run_begins_with_makes_no_other_one_dear()
+    {
+        using var game = new MachineGame(Devil);
+        Assert.True(game.Engine.Bet > MachineGame.Coins);
+        Change(game, "mystic-book");
+        Assert.Equal(ProfileHelper.BetInfo.MinBet, game.Engine.Bet);
+    }
+
     /// <summary>It comes when the machine opens, to a player without a coin.</summary>
     [Theory, MemberData(nameof(OwedNames))]
     public void What_is_owed_needs_no_coins_and_leaves_the_bet(string name)
@@ -55,9 +65,9 @@ public sealed class OwnBetTests
             game.Driver.Tap("Spin").RunUntil(() =>
             {
                 game.Driver.Find("JackpotSpinsWin/Claim")?.Get<Button>()?.Click();
-                if (game.Engine.StateIndex == 5)
+                if (game.Engine.State == SpinState.Claim)
                     game.Engine.SpinButtonClick();
-                return game.Engine is { StateIndex: 0, IsFeatureSpin: false };
+                return game.Engine is { State: SpinState.Start, IsFeatureSpin: false };
             }, atMost: 60);
             Assert.Equal(ProfileHelper.BetInfo.MinBet, game.Engine.Bet);
         }
