@@ -205,7 +205,9 @@ public sealed class CityTests
         var beat = new FireworksBuildingVO { UniqId = bush.UniqId, BuildingDefinitionId = bush.BuildingDefinitionId, Synchronization = 4, TimeInterval = 5 };
         BuildingFactory.GetStorage()._FireworksBuildingVOs.Add(beat);
 
-        driver.Tap(Ruin).Run().Tap(new Vector2(0, 300)).Tap("DecorBushInBloom/Container").RunSeconds(1);
+        driver.Tap(Ruin).Run().Tap(new Vector2(0, 300));
+        City.SelectBuilding(bush.UniqId); // a tap would mean the house behind it
+        driver.RunSeconds(1);
         Assert.Null(driver.Find("InfoBox/Upgrade"));
         Assert.Equal((4, 5), (beat.Synchronization, beat.TimeInterval));
         driver.Tap(driver.Object("InfoBox/Speed").Middle - new Vector2(45, 0)).Run();

@@ -88,6 +88,26 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.DoesNotContain(scroller.Shown, tile => tile.m_Definition!._Category == ESlotCategory.Social);
     }
 
+    [Fact]
+    public void An_event_that_changes_behind_a_popup_changes_its_tile()
+    {
+        var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
+        scroller.SelectSlot(Junior);
+        driver.RunSeconds(0.5).Tap($"Others/{Junior}/Face/Info").RunSeconds(1.5);
+        LiveOpsService.Instance.DebugIndex = 0;
+        LiveOpsService.Instance.ChooseEvent();
+        ScreenHolder.Instance.CloseAllPopups();
+        driver.RunSeconds(1);
+        Assert.DoesNotContain(scroller.Shown, tile => tile.m_Definition!._Category == ESlotCategory.Social);
+    }
+
+    [Fact]
+    public void A_new_tournament_ranks_the_player_from_its_first_moment()
+    {
+        TimeManager.Instance.CreateTimer(Tournament.GetTimerId(), Tournament.Data.TimerLength);
+        Assert.Equal([Tournament.GetPlayer()], Tournament.GetConnectedPlayers());
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_prize_is_paid_however_the_result_goes(bool isCelebrated)
     {

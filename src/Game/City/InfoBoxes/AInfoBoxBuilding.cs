@@ -1,6 +1,5 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 
 namespace Velmarin.Game.City;
@@ -55,7 +54,7 @@ public abstract class AInfoBoxBuilding : Component
             RefreshView();
         Place(building, isLeft);
         if (isNew)
-            Box.PopIn(0.3f);
+            Appear();
     }
 
     /// <summary>Shows the building as it is now.</summary>
@@ -90,6 +89,14 @@ public abstract class AInfoBoxBuilding : Component
         base.HandleEnabled();
         m_Building = null; // a popup may have changed or sold it
         Box.Active = false;
+    }
+
+    // Grows a little: its buttons can be pressed from the first moment.
+    private void Appear()
+    {
+        Tweens.Kill(Box);
+        Box.LocalScale = new(0.8f, 0.8f, 1);
+        Box.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
     }
 
     // Beside the building, where there is more room; never beyond the screen.
