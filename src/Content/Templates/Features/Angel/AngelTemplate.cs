@@ -14,6 +14,8 @@ public static class AngelTemplate
     private const float ItemHeight = 91.5f;
     private const float Side = 214;
     private const int Copies = 3;
+    private const int UpperMarks = 3; // the others stand below, between them
+    private const float MarkStep = 17;
 
     /// <summary>Made with the machine.</summary>
     public static Template Feature { get; } = new(Path, Build);
@@ -44,11 +46,11 @@ public static class AngelTemplate
         var item = counter.AddBox($"Item{symbol}", at, default);
         item.AddImage(Art + "item");
         var lit = item.AddImage(Art + "item-lit").Object;
-        var picture = item.AddImage($"{Art}s{symbol}", new(0, 10.75f), new(54)).Object;
+        var picture = item.AddImage($"{Art}s{symbol}", new(0, 22), new(46)).Object;
         var lines = new Graphic[AngelLines.Lines];
         for (var i = 0; i < lines.Length; i++)
         {
-            var place = new Vector2(9.3f * (i - 2), -29.25f);
+            var place = i < UpperMarks ? new Vector2(MarkStep * (i - 1), -11.2f) : new(MarkStep * (i - UpperMarks - 0.5f), -28.2f);
             item.AddImage(Art + "mark-empty", place);
             lines[i] = item.AddImage(Art + "mark-lit", place);
         }
