@@ -1,6 +1,7 @@
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -18,6 +19,7 @@ internal static class FreeSpinsShots
         At("lucky-end", stage => End(stage, SlotsFactory.SlotDefLuckyNew)),
         At("deep-sea-free-spins", stage => Start(stage, SlotsFactory.SlotDefDeepSeaNew)),
         At("deep-sea-doubled", stage => Play(stage, SlotsFactory.SlotDefDeepSeaNew, () => Engine.IsCountingWin, 0.8)),
+        At("notice-jackpot-free-spins", Notice),
         At("deep-sea-end", stage => End(stage, SlotsFactory.SlotDefDeepSeaNew)),
         At("jewellery-start", stage => Start(stage, SlotsFactory.SlotDefJewelleryNew)),
         At("jewellery-free-spins", stage => Play(stage, SlotsFactory.SlotDefJewelleryNew, () => Engine.IsCountingWin, 0.8)),
@@ -52,6 +54,13 @@ internal static class FreeSpinsShots
             yield return Press(stage);
         stage.Record(2);
         yield return Wait.Seconds(seconds);
+    }
+
+    private static IEnumerator<Wait> Notice(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Play(stage, SlotsFactory.SlotDefDeepSeaNew, () => Engine.IsCountingWin, 0)));
+        NotificationManager.Instance!.JackpotNotificationTemplate.CreateNotification(19_377_845_210_300, "Daphne_20", JackpotManazer.TYPE_MAJOR);
+        yield return Wait.Seconds(0.8);
     }
 
     private static IEnumerator<Wait> End(Stage stage, string machine)

@@ -112,7 +112,7 @@ internal static class TigersShots
     private static IEnumerator<Wait> Notice(Stage stage)
     {
         yield return Wait.For(stage.Run(MachineShots.Open(stage, "vampire")));
-        stage.Record(5.5);
+        stage.Record(3.2);
         NotificationManager.Instance!.JackpotNotificationTemplate.CreateNotification(48_214_500, "Marina_77", JackpotManazer.TYPE_GRAND);
         yield return Wait.Seconds(1.5);
     }

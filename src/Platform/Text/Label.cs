@@ -34,6 +34,9 @@ public sealed partial class Label : Graphic
         }
     }
 
+    /// <summary>The text without making a string of it.</summary>
+    public ReadOnlySpan<char> Letters => letters.AsSpan(0, length);
+
     public required TextStyle Style
     {
         get;
@@ -116,7 +119,7 @@ public sealed partial class Label : Graphic
 
     private bool SetLetters(ReadOnlySpan<char> value)
     {
-        if (value.SequenceEqual(letters.AsSpan(0, length)))
+        if (value.SequenceEqual(Letters))
             return false;
         if (value.Length > letters.Length)
             letters = new char[Math.Max(16, value.Length * 3 / 2)];

@@ -1,6 +1,7 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
@@ -28,11 +29,12 @@ public sealed class NotificationTests
         ScreenHolder.Instance.CloseAllPopups();
         game.Driver.RunUntil(() => Places.Count > 0, atMost: 3);
         Assert.Equal([145], Places);
+        game.Driver.RunSeconds(0.1);
         Assert.Contains("PLAYER win:", game.Driver.Texts());
         AssertCoveredByNextWindow();
-        game.Driver.RunSeconds(2.5);
+        game.Driver.RunUntil(() => Places.Count == 3, atMost: 2.5);
         Assert.Equal([145, 25, -95], Places); // the fourth waits for room
-        game.Driver.RunSeconds(4);
+        game.Driver.RunUntil(() => Notices.NotificationList.TrueForAll(notice => notice.IsActive), atMost: 4);
         Assert.Equal(145, Places[^1]); // in the place of the first
         game.Driver.RunSeconds(12);
         Assert.Empty(Notices.NotificationList);
@@ -69,21 +71,35 @@ public sealed class NotificationTests
                 new NotificationVo.JackpotNotificationVo { JackpotID = JackpotManazer.JACKPOT_GRAND, IsExpired = true }, [], int.MaxValue, maxPerScreen: 1, stayTime: -1, saveToProfile: false);
         }
 
-        game.Driver.RunSeconds(3);
+        game.Driver.RunSeconds(2.5);
         Assert.Equal([145], Places);
         Assert.Equal(2, Notices.NotificationList.Count);
         Assert.DoesNotContain("PLAYER win:", game.Driver.Texts());
-        game.Driver.RunSeconds(5);
+        game.Driver.RunSeconds(2);
         Assert.Single(Notices.NotificationList);
     }
 
-    [Fact]
-    public void The_players_own_win_is_told_with_its_sum()
+    [Theory]
+    [InlineData(999_999_999, "$999,999,999")]
+    [InlineData(1_458_999_999, "$1.458B")]
+    [InlineData(19_377_845_210_300, "$19.377T")]
+    public void The_players_own_win_is_told_with_its_sum(long coins, string shown)
     {
         using var game = new MachineGame("vampire");
-        Notices.TellWin(JackpotManazer.JACKPOT_GRAND, 118_420_355);
-        game.Driver.RunUntil(() => Places.Count > 0, atMost: 3);
-        Assert.Contains("$118,420,355", game.Driver.Texts());
+        Notices.TellWin(JackpotManazer.JACKPOT_GRAND, coins);
+        game.Driver.RunUntil(() => Places.Count > 0, atMost: 3).RunSeconds(0.1);
+        Assert.Contains(shown, game.Driver.Texts());
+    }
+
+    [Fact]
+    public void A_notice_is_not_drawn_over_a_features_window()
+    {
+        using var game = new MachineGame("vampire");
+        Notices.TellWin(JackpotManazer.JACKPOT_GRAND, 7_000_000);
+        game.Driver.RunUntil(() => Places.Count > 0, atMost: 3).RunSeconds(0.1);
+        MasterEngine.Instance!.ListaBot.Object.Active = false; // as each feature does while its window is open
+        game.Driver.RunSeconds(0.1);
+        Assert.DoesNotContain("$7,000,000", game.Driver.Texts());
     }
 
     [Theory]

@@ -1,23 +1,26 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
-/// <summary>Cards that slide over the screen when somebody has won a jackpot.</summary>
+/// <summary>Cards that slide out from under the top bar when somebody has won a jackpot.</summary>
 public static class JackpotNoticeTemplate
 {
-    private const float Middle = 1200; // from where the manager puts them
     private const float InSeconds = 0.5f;
-    private const float StaySeconds = 4;
+    private const float StaySeconds = 2;
     private const float OutSeconds = 0.4f;
-    private const float Way = 700;
+    private const float Hidden = 56; // above its place
+
+    // The words on the cards, with their colours.
+    private static readonly (string Kind, string Color)[] Kinds = [("grand", "#FF8A94"), ("major", "#8DD4FF"), ("minor", "#A8F070")];
 
     public static void Register(Catalogue catalogue)
     {
         catalogue.Template("LoadGame/NotificationManager", BuildManager);
-        foreach (var kind in (ReadOnlySpan<string>)["grand", "major", "minor"])
-            catalogue.Template(Path(kind), () => BuildCard(kind));
+        foreach (var (kind, color) in Kinds)
+            catalogue.Template(Path(kind), () => BuildCard(kind, Rgba.Hex(color)));
     }
 
     private static string Path(string kind) => "Notices/" + kind;
@@ -35,18 +38,26 @@ public static class JackpotNoticeTemplate
         static Template Load(string kind) => World.Current.Resources.Load<Template>(Path(kind))!;
     }
 
-    private static SceneObject BuildCard(string kind)
+    private static SceneObject BuildCard(string kind, Rgba color)
     {
         var root = new SceneObject("JackpotNotice");
         root.Add<SortGroup>(); // a popup that opens later covers it
-        var card = root.AddBox("Card", default, default);
-        card.AddSprite("jackpot/notice-card-" + kind);
-        Effects.Twinkles(card.AddBox("Gem", new(-150, 0), default), new(80, 70), 2);
-        root.Add(new SoundEffect { _OnActivateSounds = [UiSounds.Notice] });
+        var place = root.AddBox("Place", default, new(214, Hidden));
+        place.Add<ClipRect>();
+        place.Add(new SoundEffect { _OnActivateSounds = [UiSounds.Notice] });
+        place.Active = false;
+        root.Add(new NoticePlace { Place = place, At = Canvas.At(288, 89) });
+
+        var card = place.AddBox("Card", new(0, Hidden), new(188, 44));
+        card.FillWith("ui/price-tag");
+        card.AddImage("ui/glow", new(-74, 0), new(60)).Material = KitMaterials.Light;
+        card.AddImage("jackpot/gem-" + kind, new(-74, 0), new(50));
+        Effects.Twinkles(card.AddBox("Gem", new(-74, 0), default), new(36, 30), 2);
+        card.AddText(kind.ToUpperInvariant(), TextStyles.Badge, 13, new(60, 10.5f), new(40, 18), TextAnchor.MiddleRight).Color = color;
         root.Add(new JackpotNotification
         {
-            _NameText = card.AddText("", TextStyles.White, 23, new(54, 23), new(250, 32)),
-            _PriceText = card.AddText("", TextStyles.Gold, 34, new(54, -12), new(250, 44)),
+            _NameText = card.AddText("", TextStyles.Caption, 13, new(-6, 10.5f), new(88, 18), TextAnchor.MiddleLeft),
+            _PriceText = card.AddShortSum(TextStyles.Gold, 20, new(15, -7.5f), new(130, 24)),
             _AnimationBasic = root.Add(new AnimationBasic { Animations = [Pass()], _AutoPlayIntex = AnimationBasic.AutoPlayIndex.Index }),
         });
         return root;
@@ -58,10 +69,10 @@ public static class JackpotNoticeTemplate
         Length = InSeconds + StaySeconds + OutSeconds,
         Tracks =
         [
-            Track.LocalPosition("Card", new Curve(
+            Track.LocalPosition("Place/Card", y: new(
             [
-                .. Keys(0, InSeconds, part => Middle * Tweens.Evaluate(Ease.OutBack, part, 0.9f)),
-                .. Keys(InSeconds + StaySeconds, OutSeconds, part => Middle + Way * Tweens.Evaluate(Ease.InQuart, part)),
+                .. Keys(0, InSeconds, part => Hidden * (1 - Tweens.Evaluate(Ease.OutBack, part, 0.9f))),
+                .. Keys(InSeconds + StaySeconds, OutSeconds, part => Hidden * Tweens.Evaluate(Ease.InQuart, part)),
             ])),
         ],
     };
@@ -77,5 +88,19 @@ public static class JackpotNoticeTemplate
             var slope = i is 0 or Steps ? 0 : (place(part + Near) - place(part - Near)) / (2 * Near * seconds);
             yield return new(from + part * seconds, place(part), slope, slope);
         }
+    }
+}
+
+/// <summary>Shows a part at one place of the screen, wherever its view stands, but not while a feature's window covers the machine.</summary>
+public sealed class NoticePlace : Component
+{
+    public required SceneObject Place { get; init; }
+    public required Vector2 At { get; init; }
+
+    protected override void Step()
+    {
+        base.Step();
+        Place.LocalPosition = new Vector3(At, 0) - Object.LocalPosition;
+        Place.Active = LevelScreenView.Instance?.listaBotScript is not { Object.Active: false };
     }
 }
