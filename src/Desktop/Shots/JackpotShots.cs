@@ -2,7 +2,9 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;
 
@@ -22,6 +24,7 @@ internal static class JackpotShots
         At("machine-aztec-jackpot", stage => Open(stage, Aztec, 2)),
         At("paytable-sizzling-jackpot", stage => PayTable(stage, Sizzling)),
         At("paytable-aztec-jackpot", stage => PayTable(stage, Aztec)),
+        At("top-bar-level-up-jackpot", LevelUp),
         At("jackpot-tile", Tile),
         At("jackpot-entry", stage => Enter(stage, Sizzling)),
         At("jackpot-entry-aztec", stage => Enter(stage, Aztec)),
@@ -57,6 +60,18 @@ internal static class JackpotShots
         Engine.SelectBet(ProfileHelper.BetInfo.BetListAll[tier]);
         Engine.ListaBot.SetButtonsInteractable(true, Engine.Bet);
         yield return Wait.Seconds(3);
+    }
+
+    /// <summary>With the largest reward, and the highest tier's bonus.</summary>
+    private static IEnumerator<Wait> LevelUp(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        VipShots.Spend(50_000);
+        yield return Wait.For(stage.Run(Open(stage, Sizzling, 2)));
+        PlayerProfile.Current.UnpaidLevelUpReward = ModificatorService.Instance!.Get<LevelUpVipModificator>()!.CalculateReturn(1_800_000_000);
+        stage.Record();
+        ListaTopScript.Instace!.AnimateLevelUpReward();
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> PayTable(Stage stage, string machine)

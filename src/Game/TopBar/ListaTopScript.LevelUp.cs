@@ -8,8 +8,8 @@ namespace Velmarin.Game.TopBar;
 // Level-ups: a header over the level bar, and a strip that pays the quiet ones.
 public partial class ListaTopScript
 {
-    private const float StripAway = 90;
-    private const float StripSeen = 36;
+    private const float StripAway = 50;
+    private const float StripSeen = 0;
     private const float SlideSeconds = 0.6f;
     private const float StripSeconds = 3.2f;
 
@@ -17,10 +17,12 @@ public partial class ListaTopScript
 
     /// <summary>
     /// A strip slides in with the reward of a quiet level-up, which is paid from there. When the next one comes before, the
-    /// strip begins anew with both rewards.
+    /// strip begins anew with both rewards. Without a reward there is none.
     /// </summary>
     public void AnimateLevelUpReward()
     {
+        if (Profile.UnpaidLevelUpReward <= 0)
+            return;
         Tweens.Kill(LevelUpMask);
         var vip = ModificatorService.Instance!.Get<LevelUpVipModificator>()!;
         var reward = vip.GetBaseCreditsFromTotal(Profile.UnpaidLevelUpReward);
@@ -35,7 +37,7 @@ public partial class ListaTopScript
 
     private void PayLevelUpReward()
     {
-        EffectHelper.Instance?.FlyToBalance(GiftBook.TakeLevelUp(), LevelUpCoinIcon.Position);
+        EffectHelper.Instance?.FlyToBalance(GiftBook.TakeLevelUp(), LevelBarScrip.LevelStar.Position);
         LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() => LevelUpInfo.Active = false);
     }
 

@@ -69,7 +69,6 @@ public partial class ListaTopScript : Component
     /// <summary>What the VIP tier adds, and its badge.</summary>
     public required Label LevelUpCoinRewardBonus { get; init; }
     public required ImageGraphic VipSmallBadgeIcon { get; init; }
-    public required SceneObject LevelUpCoinIcon { get; init; }
 
     private static UserProfileVo Profile => PlayerProfile.Current;
 

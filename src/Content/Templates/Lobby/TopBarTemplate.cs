@@ -14,7 +14,6 @@ public static class TopBarTemplate
     public static SceneObject Build()
     {
         var root = Boxes.NewScreen("TopBar");
-        var strip = AddRewardStrip(root);
         root.AddTopPlate();
         var coins = root.AddCoinField();
         coins.Icon.Add(new LightSweep { Every = 9 });
@@ -28,6 +27,10 @@ public static class TopBarTemplate
         header.AddImage("ui/bar-fill-gold", default, new(135, 20));
         header.AddText("LEVEL UP!", TextStyles.OnGold, 15, new(6, 0));
         header.Active = false;
+        var booster = AddBooster(lower, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>());
+        var strip = AddRewardStrip(lower);
+        var star = level.Level.Object.Parent!;
+        star.ToFront();
 
         var city = lower.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92), off: OffLook.Dim);
         var cityCount = city.Object.AddBadge("1", new(17, 17));
@@ -75,10 +78,10 @@ public static class TopBarTemplate
             LevelBarScrip = root.Add(new LevelBarScript
             {
                 LevelText = level.Level,
-                LevelStar = level.Level.Object.Parent!,
+                LevelStar = star,
                 ExperienceText = level.Percent,
                 ProgressBar = level.Fill,
-                XPBoostIcon = AddBooster(lower, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>()),
+                XPBoostIcon = booster,
             }),
             LevelUpHeader = header,
             LevelUpInfo = strip.Info,
@@ -86,7 +89,6 @@ public static class TopBarTemplate
             LevelUpCoinReward = strip.Reward,
             LevelUpCoinRewardBonus = strip.Bonus,
             VipSmallBadgeIcon = strip.Vip,
-            LevelUpCoinIcon = strip.Coin,
         });
         return root;
     }
@@ -94,18 +96,18 @@ public static class TopBarTemplate
     /// <summary>A control appears together with the screen that it opens.</summary>
     internal static bool HasScreen(string path) => World.Current.Resources.Catalogue.TemplatePaths.Contains(path);
 
-    /// <summary>Slides out from behind the plate.</summary>
-    private static (SceneObject Info, SceneObject Mask, Label Reward, Label Bonus, ImageGraphic Vip, SceneObject Coin) AddRewardStrip(SceneObject root)
+    /// <summary>Slides out from under the plate, over the level's bar.</summary>
+    private static (SceneObject Info, SceneObject Mask, Label Reward, Label Bonus, ImageGraphic Vip) AddRewardStrip(SceneObject row)
     {
-        var info = root.AddBox("LevelUpReward", Canvas.At(282, 130), default);
-        var mask = info.AddBox("Strip", default, new(196, 44));
-        mask.AddImage("ui/price-tag", default, new(196, 44));
-        var coin = mask.AddImage("icons/coin", new(-76, 0), new(38)).Object;
-        var reward = mask.AddText("", TextStyles.Cream, 21, new(3, 7), new(116, 26));
-        var bonus = mask.AddText("", TextStyles.Caption with { Fill = TextStyles.Green.Fill }, 13, new(3, -11), new(112, 18));
-        var vip = mask.AddImage("vip/tier-1-pearl", new(78, 0), new(40));
+        var info = row.AddBox("LevelUpReward", Canvas.At(112, 89), new(162, 48));
+        info.Add<ClipRect>();
+        var mask = info.AddBox("Strip", default, new(158, 44));
+        mask.FillWith("ui/price-tag");
+        var reward = mask.AddText("", TextStyles.Cream, 19, new(-5, 7), new(100, 24));
+        var bonus = mask.AddText("", TextStyles.Caption with { Fill = TextStyles.Green.Fill }, 13, new(-5, -10), new(100, 18));
+        var vip = mask.AddImage("vip/tier-1-pearl", new(61, 0), new(32));
         info.Active = false;
-        return (info, mask, reward, bonus, vip, coin);
+        return (info, mask, reward, bonus, vip);
     }
 
     private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find) =>
