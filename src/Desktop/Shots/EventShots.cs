@@ -12,8 +12,10 @@ internal static class EventShots
     public static IReadOnlyList<Shot> All { get; } =
     [
         At("machine-devil", stage => Devil(stage, lives: 7)),
+        At("devil-duel-start", Start),
         At("devil-duel", Duel),
         At("devil-won", stage => Won(stage, lives: 7)),
+        At("devil-taken", Taken),
         At("devil-hit", Hit),
         At("devil-lost", Lost),
         At("devil-beaten", Beaten),
@@ -58,12 +60,19 @@ internal static class EventShots
         yield return Wait.Seconds(1);
     }
 
-    private static IEnumerator<Wait> Roll(Stage stage, int lives)
+    private static IEnumerator<Wait> Start(Stage stage) => Start(stage, lives: 7);
+
+    private static IEnumerator<Wait> Start(Stage stage, int lives)
     {
         yield return Wait.For(stage.Run(Devil(stage, lives)));
         LevelEngineBoss.Instance!.ZadelFeatureHru();
         yield return stage.Appears("DevilDuel/Play");
         yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> Roll(Stage stage, int lives)
+    {
+        yield return Wait.For(stage.Run(Start(stage, lives)));
         yield return stage.Tap("DevilDuel/Play");
     }
 
@@ -80,8 +89,8 @@ internal static class EventShots
     {
         yield return Wait.For(stage.Run(Roll(stage, lives)));
         yield return stage.Appears("Result");
-        stage.Record(2);
-        yield return Wait.Seconds(2);
+        stage.Record(3);
+        yield return Wait.Seconds(3);
     }
 
     private static IEnumerator<Wait> Hit(Stage stage)
@@ -92,11 +101,16 @@ internal static class EventShots
         yield return Wait.Seconds(1.2);
     }
 
-    private static IEnumerator<Wait> Lost(Stage stage)
+    private static IEnumerator<Wait> Taken(Stage stage)
     {
         yield return stage.Appears("Lobby");
         (Record.PlayerTotalWins, Record.TotalBetCoins) = (2, 5_000_000_000);
         yield return Wait.For(stage.Run(Won(stage, lives: 7)));
+    }
+
+    private static IEnumerator<Wait> Lost(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Taken(stage)));
         stage.Record(4);
         yield return stage.Tap("DevilDuel/Ok");
         yield return Wait.Seconds(1.8);

@@ -5,13 +5,14 @@ public sealed class Appearing : Component
 {
     public required Graphic Picture { get; init; }
     public float Seconds { get; init; } = 0.25f;
+    public float Alpha { get; init; } = 1;
 
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
         Tweens.Kill(this);
         Picture.Color = Picture.Color.Fade(0);
-        Picture.FadeTo(1, Seconds).Target(this);
+        Picture.FadeTo(Alpha, Seconds).Target(this);
     }
 }
 

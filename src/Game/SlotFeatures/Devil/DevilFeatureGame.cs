@@ -129,6 +129,7 @@ public sealed class DevilFeatureGame : FeatureGame
         SoundModelNew.Instance?.Play(Sounds.DevilKill.Id);
         AnalyticsWrapper.TrackDevilJackpot(jackpot);
         AnalyticsWrapper.TrackSpinEnd("kill_devil");
+        engine.ListaBot.Object.Active = false; // the sum stands there, and the machine closes
         DevilJackpotComponent.ShowJackpotAnimation(jackpot, () =>
         {
             BlockInput(false);

@@ -11,6 +11,8 @@ public sealed class DevilJackpotComponentScript : Component
     private const float GrowthSeconds = 20;
     private const float TakingSeconds = 3.5f;
     private const float PayingSeconds = 8;
+    private const float SumAfter = 0.9f;
+    private const float SumSeconds = 1.1f;
     private const float CoinSeconds = 0.8f;
     private const float ShownSeconds = 0.4f;
     private const float FlownPart = 0.7f;
@@ -26,6 +28,9 @@ public sealed class DevilJackpotComponentScript : Component
     /// <summary>Tells that the devil is beaten; its length is given beside it.</summary>
     public required SceneObject Beaten { get; init; }
     public required float BeatenSeconds { get; init; }
+
+    /// <summary>In it: what the player has won.</summary>
+    public required TextHelper BeatenSum { get; init; }
     public required SceneObject BackgroundDuringJackpotCounting { get; init; }
 
     public void Init(long jackpot)
@@ -60,6 +65,8 @@ public sealed class DevilJackpotComponentScript : Component
         Text.StopTweeen();
         Text.SetNumber(devilJackpot);
         BackgroundDuringJackpotCounting.Active = Beaten.Active = true;
+        BeatenSum.SetNumber(0);
+        BeatenSum.SetNumberWithAnimation(devilJackpot, SumSeconds, delay: SumAfter);
         Invoke(Pay, BeatenSeconds);
 
         void Pay()

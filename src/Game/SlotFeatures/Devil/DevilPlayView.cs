@@ -42,6 +42,17 @@ public sealed class DevilPlayView : ScreenView
     public required TextHelper PlayerScoreText { get; init; }
     public required TextHelper DevilScoreText { get; init; }
 
+    public required LifeComponentScript Lives { get; init; }
+
+    /// <summary>Before the first throw: what can be won and lost.</summary>
+    public required SceneObject Stakes { get; init; }
+
+    // What the duel has brought, with its picture.
+    public required SceneObject Outcome { get; init; }
+    public required Label OutcomeText { get; init; }
+    public required SceneObject LostLife { get; init; }
+    public required SceneObject TakenCoins { get; init; }
+
     // The devil in his moods, and the light of a won duel.
     public required SceneObject DevilFace { get; init; }
     public required SceneObject DevilHit { get; init; }
@@ -94,7 +105,8 @@ public sealed class DevilPlayView : ScreenView
     {
         Clear();
         PlayerDices.Active = false;
-        PlayButton.Object.Active = true;
+        PlayButton.Object.Active = Stakes.Active = true;
+        Lives.RefreshLife(duel.Record.HPCurrent, FirstSet: true);
         foreach (var die in _DicesPlayer)
             die.SetToDefault();
         foreach (var die in _DicesDevil)
@@ -108,7 +120,7 @@ public sealed class DevilPlayView : ScreenView
         foreach (var hidden in (ReadOnlySpan<SceneObject>)
         [
             PlayButton.Object, AgainButton.Object, OkButton.Object, CloseButton.Object, DevilDices, FightPanel,
-            PlayerWinAnimation, DevilWinAnimation, DrawAnimation, WinLight,
+            PlayerWinAnimation, DevilWinAnimation, DrawAnimation, WinLight, Stakes, Outcome,
         ])
             hidden.Active = false;
         foreach (var score in (ReadOnlySpan<TextHelper>)[PlayerScoreText, DevilScoreText])
@@ -200,6 +212,23 @@ public sealed class DevilPlayView : ScreenView
         result.ScaleTo(ResultScale, 0.25f).Ease(Ease.InQuad).Target(this);
         var button = duel.Winner == DuelWinner.None ? AgainButton : OkButton;
         Tweens.Sequence().Target(this).CallAt(0.55f, () => button.Object.Active = true);
+        if (duel.Winner != DuelWinner.None)
+            ShowOutcome(duel.Winner == DuelWinner.Player);
+    }
+
+    private void ShowOutcome(bool isWin)
+    {
+        var livesLeft = duel.Record.HPCurrent - 1;
+        if (isWin)
+            Lives.RefreshLife(livesLeft, FirstSet: false);
+        (LostLife.Active, TakenCoins.Active) = (isWin, !isWin);
+        OutcomeText.Text = (isWin, livesLeft) switch
+        {
+            (false, _) => "HE TAKES " + StringHelper.FormatCurrency(duel.Loss, prefix: true),
+            (_, > 0) => $"HE LOSES A LIFE, {livesLeft} LEFT",
+            _ => "HIS JACKPOT IS YOURS!",
+        };
+        Tweens.Sequence().Target(this).CallAt(0.3f, () => Outcome.Active = true);
     }
 
     private void ShowDevil(SceneObject shown)

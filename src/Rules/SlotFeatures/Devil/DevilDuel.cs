@@ -36,6 +36,9 @@ public sealed class DevilDuel
     /// <summary>A throw was drawn in this duel.</summary>
     public bool IsThrown => Record.MiniGamePlayerNumber > 0;
 
+    /// <summary>What the devil takes when his win is settled; 0 if he hasn't won.</summary>
+    public long Loss => DevilSums.GetTaken(Record.MiniGameLoss, ProfileHelper.GetSoftCurrency());
+
     /// <summary>What the player has against the devil of a machine.</summary>
     public static DevilFeatureGameVo Find(string slotId) => PlayerProfile.Current.DevilFeatureGames.FindOrAdd(slotId);
 

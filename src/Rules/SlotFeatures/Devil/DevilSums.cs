@@ -45,11 +45,14 @@ public sealed class DevilSums(DevilFeatureGameVo record, DevilSlot balance, Rand
         return minBet * (long)MathF.Round((float)drawn / minBet);
     }
 
-    /// <summary>The devil takes coins, never more than there are; a part of them goes into the jackpot.</summary>
+    /// <summary>Never more than there is.</summary>
+    public static long GetTaken(long asked, long coins) => Math.Clamp(asked, 0, Math.Max(0, coins));
+
+    /// <summary>The devil takes coins; a part of them goes into the jackpot.</summary>
     public DevilLoss Lose(long asked, long coins)
     {
         record.TotalBankrotCoins += asked;
-        var taken = Math.Clamp(asked, 0, Math.Max(0, coins));
+        var taken = GetTaken(asked, coins);
         var loss = new DevilLoss(taken, (long)(balance.DEVIL_KOEF_Z_BANKROTU_DO_JACKPOTU * taken), record.Jackpot);
         record.Jackpot += loss.ToJackpot;
         return loss;

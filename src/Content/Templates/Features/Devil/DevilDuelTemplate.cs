@@ -19,7 +19,7 @@ internal static class DevilDuelTemplate
         var popup = Boxes.NewScreen("DevilDuel");
         popup.AddImage(DevilTemplate.Art + "duel-background").StopsPointer = true;
         var light = popup.AddCover("Light");
-        Effects.Rays(light.AddBox("Rays", Canvas.At(270, 440), default), "celebrations/rays-gold", 2.1f, 0.8f);
+        light.Add(new Appearing { Picture = Effects.Rays(light.AddBox("Rays", Canvas.At(270, 440), default), "celebrations/rays-gold", 2.1f), Alpha = 0.8f, Seconds = 0.1f });
         Effects.Embers(popup.AddBox("Embers", Canvas.At(270, 400), default), perSecond: 7);
         var devil = popup.AddBox("Figure", Canvas.At(270, 258), default);
         devil.LocalScale = new(Grown, Grown, 1);
@@ -31,6 +31,8 @@ internal static class DevilDuelTemplate
         var (player, playerDice) = AddDice(table, "PlayerDice", "dice-blue-", "#04103A");
         var (opponent, devilDice) = AddDice(table, "DevilDice", "dice-bone-", "#2A1206");
         AddFlames(popup);
+        var stakes = AddStakes(popup);
+        var outcome = AddOutcome(popup);
 
         var ok = AddButton(popup, "Ok", "");
         popup.Add(new DevilPlayView
@@ -51,6 +53,12 @@ internal static class DevilDuelTemplate
             DrawAnimation = AddResult(popup, "result-draw"),
             PlayerScoreText = playerScore,
             DevilScoreText = devilScore,
+            Lives = DevilTemplate.AddLives(popup.AddWell("Lives", Canvas.At(236, 44), new(404, 50)), 42, new(42.5f, 0), sparks: 26, reach: 110),
+            Stakes = stakes,
+            Outcome = outcome.Well,
+            OutcomeText = outcome.Text,
+            LostLife = outcome.Life,
+            TakenCoins = outcome.Coins,
             DevilFace = idle.Object,
             DevilHit = hit.Object,
             DevilMocking = mocking.Object,
@@ -68,9 +76,37 @@ internal static class DevilDuelTemplate
 
     private static SceneObject AddResult(SceneObject popup, string picture)
     {
-        var result = popup.AddBox("Result", Canvas.At(270, 692), default);
+        var result = popup.AddBox("Result", Canvas.At(270, 652), default);
         result.AddImage(DevilTemplate.Art + picture);
         return result;
+    }
+
+    /// <summary>What the duel is about.</summary>
+    private static SceneObject AddStakes(SceneObject popup)
+    {
+        var stakes = popup.AddCover("Stakes");
+        Add(612, DevilTemplate.Art + "life-broken", "YOU WIN", TextStyles.Green, "He loses a life");
+        Add(690, "icons/coin", "HE WINS", TextStyles.Rose, "He takes coins from you");
+        return stakes;
+
+        void Add(float y, string picture, string word, TextStyle style, string sentence)
+        {
+            var well = stakes.AddWell("Stake", Canvas.At(270, y), new(392, 66));
+            well.AddImage(picture, new(-158, 0), new(50));
+            well.AddText(word, style, 24, new(26, 12));
+            well.AddText(sentence, TextStyles.Written, 19, new(26, -14));
+        }
+    }
+
+    private static (SceneObject Well, Label Text, SceneObject Life, SceneObject Coins) AddOutcome(SceneObject popup)
+    {
+        var well = popup.AddWell("Outcome", Canvas.At(270, 744), new(410, 56));
+        well.Add(new PoppingIn { Seconds = 0.25f });
+        return (
+            well,
+            well.AddText("", TextStyles.Cream, 25, new(20, 0), new(310, 36)),
+            well.AddImage(DevilTemplate.Art + "life-broken", new(-168, 0), new(56)).Object,
+            well.AddImage("icons/coin", new(-168, 0), new(56)).Object);
     }
 
     private static (SceneObject Panel, TextHelper Player, TextHelper Devil) AddBanner(SceneObject table)

@@ -12,7 +12,6 @@ public static class DevilTemplate
     private const int Lives = 9;
     private const float FigureScale = 0.56f;
     private const float LifeStep = 40.67f;
-    private const float ColumnHeight = 366;
 
     private static readonly Vector2 FigureAt = Canvas.At(270, 146);
 
@@ -35,18 +34,24 @@ public static class DevilTemplate
         var column = window.AddBox("Lives", new(225, 0), default);
         column.AddImage(Art + "life-column");
         column.AddImage(Art + "divider", new(-20, 0));
+        AddLives(column, 36, new(0, LifeStep), sparks: 18, reach: 70);
+    }
+
+    /// <summary>Nine hearts around the middle of an object, from the last one on.</summary>
+    internal static LifeComponentScript AddLives(SceneObject on, float size, Vector2 step, int sparks, float reach)
+    {
         var lives = new Graphic[Lives];
         for (var i = 0; i < Lives; i++)
         {
-            var at = new Vector2(0, ColumnHeight / 2 - 20.3f - LifeStep * (Lives - 1 - i));
-            column.AddImage(Art + "life-lost", at, new(36));
-            lives[i] = column.AddImage(Art + "life", at, new(36));
+            var at = step * (i - (Lives - 1) / 2f);
+            on.AddImage(Art + "life-lost", at, new(size));
+            lives[i] = on.AddImage(Art + "life", at, new(size));
         }
 
-        var burning = column.AddBox("Burning", default, default);
-        Effects.Sparks(burning, 18, 70);
+        var burning = on.AddBox("Burning", default, default);
+        Effects.Sparks(burning, sparks, reach);
         burning.Active = false;
-        column.Add(new LifeComponentScript { LivesList = lives, Burning = burning });
+        return on.Add(new LifeComponentScript { LivesList = lives, Burning = burning });
     }
 
     private static SceneObject Build()
@@ -82,7 +87,8 @@ public static class DevilTemplate
                 PointB = root.AddBox("Hoard", Canvas.At(270, 206), default),
                 Text = jackpot,
                 _DevilCharacterAnimation = figure,
-                Beaten = beaten,
+                Beaten = beaten.Show,
+                BeatenSum = beaten.Sum,
                 BeatenSeconds = 2.4f,
                 BackgroundDuringJackpotCounting = dark,
             }),
@@ -97,18 +103,20 @@ public static class DevilTemplate
         return figure;
     }
 
-    private static SceneObject AddBeaten(SceneObject root, SceneObject dark)
+    private static (SceneObject Show, TextHelper Sum) AddBeaten(SceneObject root, SceneObject dark)
     {
         var beaten = root.AddCover("Beaten");
+        Effects.CoinFountain(beaten.AddBox("Coins", Canvas.At(270, 1000), default), 900, 9, 20, 30);
         var devil = beaten.AddBox("Figure", Canvas.At(270, 440), default);
         devil.AddSprite(Art + "devil-defeated", default, 1.2f);
         devil.Add(new PoppingIn { Delay = 0.2f });
         var title = beaten.AddBox("Title", Canvas.At(270, 660), default);
         title.AddSprite("celebrations/jackpot").Object.Add(new LightSweep { Every = 2.5f });
         title.Add(new PoppingIn { Delay = 0.6f });
-        Effects.CoinFountain(beaten.AddBox("Coins", Canvas.At(270, 1000), default), 900, 9, 20, 30);
+        var sum = beaten.AddText("", TextStyles.Gold, 72, Canvas.At(270, 776), new(500, 96)).Object.Add(new TextHelper { _prefix = "$", _clearZero = true });
+        sum.Object.Add<LandingNumber>();
         beaten.Active = dark.Active = false;
-        return beaten;
+        return (beaten, sum);
     }
 
     private static DevilFeatureAudioData MakeSounds() => new()
@@ -129,26 +137,29 @@ public static class DevilTemplate
     {
         var popup = Boxes.NewScreen("DevilRules");
         var holder = popup.AddBox("Holder", default, new(Screen.Width, Screen.Height));
-        var panel = holder.AddPanel("DEVIL'S DUEL", 620, Canvas.At(270, 500));
-        Effects.Glow(panel.AddBox("Glow", new(0, 150), default), Rgba.Hex("#FF6A1E"), 1.6f, 0.3f, 0.5f);
-        panel.AddSprite(Art + "devil-mocking", new(0, 132), 0.76f);
+        var panel = holder.AddPanel("DEVIL'S DUEL", 672, Canvas.At(270, 506));
+        Effects.Glow(panel.AddBox("Glow", new(0, 186), default), Rgba.Hex("#FF6A1E"), 1.6f, 0.3f, 0.5f);
+        panel.AddSprite(Art + "devil-mocking", new(0, 176), 0.66f);
         var sentences = new[]
         {
-            ("s9", "Three devils call you\nto a duel with dice."), ("life-lost", "Each duel that you win\ncosts him a life."), ("crest", "His last life brings you\nhis jackpot!"),
+            (Art + "s9", "Three devils call you\nto a duel with dice."),
+            (Art + "life-broken", "Each duel that you win\ncosts him a life."),
+            ("icons/coin", "Each duel that you lose\ncosts you coins."),
+            (Art + "crest", "His last life brings you\nhis jackpot!"),
         };
         for (var i = 0; i < sentences.Length; i++)
         {
-            var row = panel.AddBox("Rule", new(0, -12 - 64 * i), new(Panels.Inner, 58));
+            var row = panel.AddBox("Rule", new(0, 36 - 64 * i), new(Panels.Inner, 58));
             row.FillWith("ui/row");
-            row.AddImage(Art + sentences[i].Item1, new(-162, 0), i == 2 ? new(72, 40) : new(50));
+            row.AddImage(sentences[i].Item1, new(-162, 0), i == 3 ? new(72, 40) : new(50));
             row.AddParagraph(sentences[i].Item2, 20, new(40, 0), new(300, 50), TextStyles.Written);
         }
 
         popup.Add(new EnterToDevilView
         {
             Panel = holder,
-            OkeyButton = panel.AddButton("Ok", "LET'S PLAY!", ButtonColor.Green, new(46, -240), new(300, 84)),
-            InfoButton = panel.AddRoundButton("Pays", "icons/info-glyph", ButtonColor.Blue, new(-156, -238), 70),
+            OkeyButton = panel.AddButton("Ok", "LET'S PLAY!", ButtonColor.Green, new(46, -266), new(300, 84)),
+            InfoButton = panel.AddRoundButton("Pays", "icons/info-glyph", ButtonColor.Blue, new(-156, -264), 70),
         });
         return popup;
     }
