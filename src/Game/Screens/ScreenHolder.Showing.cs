@@ -127,7 +127,6 @@ public sealed partial class ScreenHolder
             ScreenCurtain.Instance?.HangBehind(panel);
         view.FadeIn();
         SoundModelNew.Instance?.Play(view.OpeningSound);
-        view.TextRefreshFix();
         if (!_openedPopups.Contains(item))
             return;
 

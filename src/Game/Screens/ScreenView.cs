@@ -91,11 +91,6 @@ public abstract class ScreenView : Component
         SignalFadeOutComplete.Dispatch();
     }
 
-    /// <summary>After opening. Texts lay themselves out, so there is nothing to refresh here.</summary>
-    public virtual void TextRefreshFix()
-    {
-    }
-
     /// <summary>Heard when it opens as a popup; none for a view that brings its own.</summary>
     public virtual string? OpeningSound => UiSounds.WindowOpens;
 

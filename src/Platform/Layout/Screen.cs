@@ -9,6 +9,5 @@ public sealed class Screen
     /// <summary>Size of the picture in the window.</summary>
     public int PixelWidth { get; internal set; } = 540;
     public int PixelHeight { get; internal set; } = 960;
-    public static Vector2 ToScreen(Vector2 world) => world + new Vector2(Width / 2, Height / 2);
     public static Vector2 ToWorld(Vector2 screen) => screen - new Vector2(Width / 2, Height / 2);
 }

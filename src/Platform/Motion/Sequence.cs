@@ -77,12 +77,6 @@ public readonly struct Sequence
         return this;
     }
 
-    public Sequence TimeScale(float factor)
-    {
-        Living?.TimeScale = factor;
-        return this;
-    }
-
     public Sequence Unscaled()
     {
         Living?.Unscaled = true;

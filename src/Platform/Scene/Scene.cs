@@ -50,8 +50,6 @@ public sealed partial class Scene
 
     public SceneObject? FindByName(string name) => Find(Roots, name, static (o, name) => o.Name == name);
 
-    public SceneObject? FindByTag(string tag) => Find(Roots, tag, static (o, tag) => o.Tag == tag);
-
     /// <summary>The first active object of that name, or at the end of such a path of names: "Shop/Close".</summary>
     public SceneObject? FindByPath(string path) => Find(Roots, path.Split('/'), EndsWith);
 

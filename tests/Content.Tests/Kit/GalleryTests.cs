@@ -13,7 +13,7 @@ public sealed class GalleryTests
         while (pages.Add(driver.Object("Page").Children[0].Name + (driver.Find("Sample") is null)))
             driver.Tap("Gallery/Next").RunSeconds(1);
 
-        Assert.Equal(11, pages.Count);
+        Assert.Equal(10, pages.Count);
         driver.Tap("Gallery/Next").RunSeconds(0.1);
         Assert.Equal(textures, driver.World.Graphics.OwnedTextures);
     }

@@ -95,7 +95,7 @@ public sealed class SteeringTests : IDisposable
     {
         (Ride.Stats.GameSession, Ride.Stats.DaysSinceFirstSession, Ride.Stats.RTPHistory) = (session - 1, days, [history]);
         (Ride.PaymentCountGlobal, Ride.CreditPayment, Ride.Stats.PlayerActivity) = (payments, payments > 0 ? 1000 : 0, 0);
-        brain.RideControler.ActionBeforeSpin(true, 100, 10_000, level, Ride);
+        new RideControler().ActionBeforeSpin(true, 100, 10_000, level, Ride);
         Assert.Equal((condition, rtp), (Ride.ConditionForRTP, Math.Round(Ride.RTP, 9)));
     }
 

@@ -100,7 +100,6 @@ public sealed class CrossPromoAppVO
     public int Impressions { get; set; }
     public int LastServerReward { get; set; }
     public string LastServerPictureURL { get; set; } = "";
-    public bool IsRewarded { get; set; }
     public bool InstallAccepted { get; set; }
     public int Priority { get; set; }
     public List<string> AllowedCountries { get; set; } = [];

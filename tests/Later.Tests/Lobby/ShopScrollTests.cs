@@ -1,6 +1,6 @@
-using Velmarin.Game.Lobby;
+using Velmarin.Later.Lobby;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Later.Tests.Lobby;
 
 /// <summary>Five pages of 100 units.</summary>
 public sealed class ShopScrollTests

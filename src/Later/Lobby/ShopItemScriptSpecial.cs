@@ -1,4 +1,4 @@
-namespace Velmarin.Game.Lobby;
+namespace Velmarin.Later.Lobby;
 
 /// <summary>A shop row for something that is bought only once.</summary>
 public sealed class ShopItemScriptSpecial : Component

@@ -1,4 +1,4 @@
-namespace Velmarin.Game.Lobby;
+namespace Velmarin.Later.Lobby;
 
 /// <summary>Turns the pages of a long shop: by its buttons, and to the nearest page when the player lets the list go.</summary>
 public sealed class ShopScrollScript : Component

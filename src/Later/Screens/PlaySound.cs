@@ -1,7 +1,8 @@
+using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Screens;
+namespace Velmarin.Later.Screens;
 
 /// <summary>Plays its sounds when triggered: all, or one at random.</summary>
 public sealed class PlaySound : SoundTrigger

@@ -1,6 +1,6 @@
 using Velmarin.Game.Foundation;
 
-namespace Velmarin.Game.SlotEngine;
+namespace Velmarin.Later.SlotEngine;
 
 /// <summary>Shows objects one after another, each for its time, again and again.</summary>
 public sealed class AnimationSequenceObjects : UpdateInEditor
