@@ -1,4 +1,5 @@
 using System.Numerics;
+using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.City;
