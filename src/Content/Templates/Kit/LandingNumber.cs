@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -7,8 +8,6 @@ namespace Velmarin.Content;
 public sealed class LandingNumber : Component
 {
     private const string Coins = "coins-loop";
-    private const float Seconds = 0.4f;
-    private const float FromScale = 1.16f;
 
     private TextHelper number = null!;
     private long last;
@@ -43,9 +42,7 @@ public sealed class LandingNumber : Component
     private void Land()
     {
         Pour(false);
-        Tweens.Kill(Object);
-        Object.LocalScale = new(FromScale, FromScale, 1);
-        Object.ScaleTo(1, Seconds).Ease(Ease.OutBack, 3);
+        Object.Land();
     }
 
     private void Pour(bool pours)

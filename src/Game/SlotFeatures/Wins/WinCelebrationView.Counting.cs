@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.TopBar;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
@@ -8,8 +9,6 @@ namespace Velmarin.Game.SlotFeatures;
 public abstract partial class WinCelebrationView
 {
     private const float StartScale = 0.7f;
-    private const float LandingScale = 1.22f;
-    private const float LandingSeconds = 0.4f;
 
     private double m_StarTime;
     private bool m_Start;
@@ -65,9 +64,7 @@ public abstract partial class WinCelebrationView
         m_Start = false;
         CoinsText.StopTweeen();
         CoinsText.SetNumber(Amount);
-        Tweens.Kill(CoinsText.Object);
-        CoinsText.Object.LocalScale = new(EndScale * LandingScale, EndScale * LandingScale, 1);
-        CoinsText.Object.ScaleTo(EndScale, LandingSeconds).Ease(Ease.OutBack, 3);
+        CoinsText.Object.Land(EndScale);
 
         CollectButton.Object.Active = true;
         SkipButton.Object.Active = false;

@@ -18,6 +18,15 @@ public static class PanelMotion
     public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f) =>
         panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
 
+    /// <summary>A number that has counted to its end grows into its scale and a little beyond.</summary>
+    public static Tween Land(this SceneObject number, float scale = 1)
+    {
+        const float Smaller = 0.84f;
+        Tweens.Kill(number);
+        number.LocalScale = new(Smaller * scale, Smaller * scale, 1);
+        return number.ScaleTo(scale, 0.4f).Ease(Ease.OutBack, 3);
+    }
+
     /// <summary>Shrinks a little and fades: for panels that are destroyed then.</summary>
     public static Tween PopOut(this SceneObject panel, Action gone)
     {

@@ -39,7 +39,7 @@ public static class LevelUpTemplate
         reward.FillWith("celebrations/amount-frame");
         reward.AddSprite("celebrations/amount-jewel", new(0, 56));
         var coin = reward.AddImage("icons/coin", new(-140, 0), new(76)).Object;
-        var credits = reward.AddText("0", TextStyles.Gold, 62, new(34, 0), new(260, 76)).Object.Add<TextHelper>();
+        var credits = reward.AddText("0", TextStyles.Gold, 62, new(34, 0), new(250, 76)).Object.Add<TextHelper>();
         credits.Object.Add<LandingNumber>();
 
         var bet = panel.AddBox("Bet", new(0, -302), new(330, 52));
