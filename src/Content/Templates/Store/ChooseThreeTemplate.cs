@@ -43,7 +43,6 @@ internal static class ChooseThreeTemplate
         var coins = plate.AddText("", TextStyles.Gold, 40, new(100, 22), new(276, 54));
         var points = plate.AddText("", TextStyles.Caption, 20, new(12, -44), new(92, 28));
         var buy = plate.AddButton("Buy" + name, "", color, new(150, -44), new(166, 70));
-        var star = plate.AddSprite("ui/sale-star", new(-220, 78), 1.06f).Object;
         return new()
         {
             Card = card,
@@ -51,8 +50,6 @@ internal static class ChooseThreeTemplate
             PriceText = buy.Text(),
             CoinInfoText = coins,
             VipPointsText = points,
-            Bonus = star,
-            BonusText = star.AddText("", TextStyles.OnRed, 20, default, new(54, 26)),
         };
     }
 }

@@ -84,8 +84,10 @@ public static class OfferTemplates
     private static Label AddOldPrice(SceneObject window)
     {
         var old = window.AddBox("OldPrice", new(94, -84), new(130, 40));
-        var text = old.AddText("", TextStyles.White, 31, default, new(130, 40));
-        old.AddImage("offers/price-strike", default, new(134, 26));
+        var text = old.AddText("", TextStyles.White, 36, default, new(120, 46));
+        var stroke = old.AddImage("ui/white", default, new(104, 3));
+        stroke.Color = Rgba.Hex("#FF4F4F");
+        stroke.Object.LocalAngle = 14;
         return text;
     }
 

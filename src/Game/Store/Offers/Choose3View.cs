@@ -48,8 +48,6 @@ public sealed class Choose3View : PopupView
             Choices[i].PriceText.Text = price.Price;
             Choices[i].CoinInfoText.Text = StringHelper.FormatCurrency(Vip.CalculateReturn(price.CoinsValue), prefix: false);
             Choices[i].VipPointsText.Text = "VIP " + OfferView.GetVipPoints(product.GameProductId);
-            Choices[i].BonusText.Text = $"+{MathF.Round(product.PercBonus * 100)}%";
-            Choices[i].Bonus.Active = product.PercBonus > 0;
         }
     }
 
@@ -100,9 +98,5 @@ public sealed class Choose3View : PopupView
         public required Label PriceText { get; init; }
         public required Label CoinInfoText { get; init; }
         public required Label VipPointsText { get; init; }
-
-        /// <summary>How much more than in the shop; not shown without.</summary>
-        public required SceneObject Bonus { get; init; }
-        public required Label BonusText { get; init; }
     }
 }
