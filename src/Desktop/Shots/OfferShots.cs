@@ -24,6 +24,9 @@ internal static class OfferShots
         At<SpecialOfferBuildingView>("offer-building"),
         At<Choose3View>("offer-choose-three"),
         At<SpecialOfferAngelBoxView>("offer-mystery-box"),
+        new Shot("offer-special-asked", stage => Ask<SpecialOfferView>(stage)).AtLevel(24),
+        new Shot("offer-special-bought", BuySpecial).AtLevel(24),
+        new Shot("offer-gems-asked", stage => Ask<SpecialOfferGemsView>(stage)).AtLevel(24),
         new Shot("offer-mystery-box-open", OpenBox).AtLevel(24),
         new Shot("offer-running", ShowRunning).AtLevel(24),
     ];
@@ -45,12 +48,27 @@ internal static class OfferShots
         yield return Wait.Seconds(2.5);
     }
 
-    private static IEnumerator<Wait> OpenBox(Stage stage)
+    private static IEnumerator<Wait> Ask<T>(Stage stage)
+        where T : ScreenView
     {
-        yield return Wait.For(stage.Run(Open<SpecialOfferAngelBoxView>(stage)));
+        yield return Wait.For(stage.Run(Open<T>(stage)));
+        stage.Record(1.5);
         yield return stage.Tap("Panel/Buy");
         yield return stage.Appears("PurchaseDialog/Panel/Buy");
         yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> BuySpecial(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Ask<SpecialOfferView>(stage)));
+        stage.Record(1.5);
+        yield return stage.Tap("PurchaseDialog/Panel/Buy");
+        yield return Wait.Seconds(3.2);
+    }
+
+    private static IEnumerator<Wait> OpenBox(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Ask<SpecialOfferAngelBoxView>(stage)));
         yield return stage.Tap("PurchaseDialog/Panel/Buy");
         stage.Record(2);
         yield return Wait.Seconds(10.5);

@@ -75,7 +75,7 @@ internal static class ShopShots
     private static IEnumerator<Wait> Buy(Stage stage, string answer)
     {
         yield return Wait.For(stage.Run(Open(stage, isBonusReady: false, spent: 830)));
-        yield return stage.Tap("Pack4/Buy");
+        yield return stage.Tap("Pack5/Buy");
         yield return stage.Appears("PurchaseDialog");
         yield return Wait.Seconds(1);
         if (answer.Length == 0)

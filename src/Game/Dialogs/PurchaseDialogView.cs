@@ -60,8 +60,9 @@ public sealed class PurchaseDialogView : Component
             return;
         SoundModelNew.Instance?.Play(SoundIds.Click);
         SoundModelNew.Instance?.Play(UiSounds.WindowCloses);
+        ScreenHolder.Instance?.Blend();
         Answer(buys);
-        Panel.PopOut(() => Object.Destroy());
+        Object.Destroy(); // at once: the thanks come next
     }
 
     private void Answer(bool buys)

@@ -18,6 +18,9 @@ public static partial class CityHelper
         return Math.Max((long)Math.Round(Math.Pow(4.3, magnitude) * 192 + 8), economy.MINIMUM_COURSE);
     }
 
+    /// <summary>The building that a product of the store brings.</summary>
+    public static string GetSoldBuilding(string gameProductId) => gameProductId == GameProductIds.OFFER_BUILDING_0 ? "BuildingCastle" : "BuildingAirport";
+
     public static long GetAverageCourseFromUserProfile() =>
         GetAverageCourse(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: true));
 

@@ -33,6 +33,9 @@ public static partial class PurchaseHelper
     public static long GetCreditsValueByGameProductId(string gameProductId, bool getOnlyBaseIntervalValue = false) =>
         GetCreditsValueByGameProductId(GetGameProductById(gameProductId), getOnlyBaseIntervalValue);
 
+    /// <summary>What the gem offer brings, before any bonus.</summary>
+    public static long GetGemsOfOffer() => IntervalHelper.GetBaseValue(Profile.PlayerLevel, AllDefinitions.Economy.EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL);
+
     /// <summary>What a best deal brings to a player whose highest balance is this.</summary>
     public static long GetBestDealCoins(GameProductVo bestDeal, long highest) => (long)(highest * (double)bestDeal.PercBonus);
 

@@ -52,6 +52,32 @@ public sealed class OfferPopupTests : IDisposable
             PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL)[0]).Price;
     }
 
+    /// <summary>Each has a picture, and the amount that the player is asked about is the one that he gets.</summary>
+    [Fact]
+    public void The_question_before_a_purchase_tells_what_comes()
+    {
+        var vip = ModificatorService.Instance!.Get<ShopVipModificator>()!;
+        Profile.ProductsOwnedList.Add(new() { BasePrice = 250 });
+        VipService.Instance!.RecountAndSetStats();
+        Assert.True(vip.CalculateReturn(100) > 100);
+        Profile.CreditBestDealMaxAchieved = 1_000_000;
+        var counted = 0;
+        foreach (var product in AllDefinitions.InAppPurchases.GetAllGameProducts())
+        {
+            var goods = Goods.Of(product, vip);
+            Assert.NotNull(Driver.World.Resources.Sprite(goods.Picture));
+            Assert.NotEmpty(goods.Text);
+            if (!goods.Text.All(letter => char.IsAsciiDigit(letter) || letter == ','))
+                continue; // a name or a riddle
+            var before = Coins + Profile.ExtraCurrency1;
+            PurchaseHelper.ProcessValidPurchase(product, vip, null, "");
+            Assert.Equal((product.GameProductId, Number(goods.Text)), (product.GameProductId, Coins + Profile.ExtraCurrency1 - before));
+            counted++;
+        }
+
+        Assert.InRange(counted, 40, 200);
+    }
+
     [Theory]
     [InlineData("Starter")]
     [InlineData("Best")]

@@ -148,10 +148,11 @@ public sealed class PiggyTests
             LobbyGame.Profile.CurrentPiggydefinition = AllDefinitions.InAppPurchases.GetPiggyDefinitions().First(piggy => piggy.GameProductId == $"PIGGY_BANK_BREAK{size + 1}");
             ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
             game.Driver.Run();
-            Assert.Equal(size, Assert.Single(Enumerable.Range(0, 4), pig => game.Driver.Find($"PiggyEmpty/Panel/{PiggyTemplates.Pigs[pig]}") is not null));
+            Assert.Equal(size, Assert.Single(Enumerable.Range(0, 4), pig => game.Driver.Find($"PiggyEmpty/Panel/{PiggyShow.Pigs[pig]}") is not null));
 
             PiggyBankHelper.BreakPiggy(1_000);
             game.Driver.WaitFor("PurchaseReward", atMost: 5);
+            Assert.Null(game.Driver.Find("PurchaseReward/Panel/Vip")); // no tier has added anything
             ScreenHolder.Instance.CloseAllPopups();
         }
     }

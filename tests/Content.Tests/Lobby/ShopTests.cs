@@ -32,7 +32,7 @@ public sealed class ShopTests : IDisposable
         Assert.Null(Driver.Find("NoAdverts"));
 
         Driver.RunSeconds(3);
-        Assert.Contains($"${coins:#,##0}", Driver.Texts());
+        Assert.Contains($"{coins:#,##0}", Driver.Texts());
         if (leave == "Collect")
             Driver.Tap("PurchaseReward/Panel/Collect");
         else

@@ -32,7 +32,11 @@ public sealed class StandInDialogsTests : IDisposable
         else if (way == "destroyed from outside")
             driver.Object("PurchaseDialog").Destroy();
         else
-            driver.Tap(way).Tap(way == "Buy" ? "Panel" : way); // a second tap changes nothing
+        {
+            var button = driver.Object(way).Middle;
+            driver.Tap(button).Tap(button); // a second tap changes nothing
+        }
+
         driver.RunSeconds(1);
 
         Assert.Equal(bought ? (1, 0) : (0, 1), (sold, failed));

@@ -1,5 +1,6 @@
 using Velmarin.Game.City;
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
@@ -163,7 +164,6 @@ public static class TopBarTemplate
     private static PiggyTopListaComponent AddPiggy(SceneObject button)
     {
         var sprites = World.Current.Resources;
-        string[] sizes = ["clay", "silver", "gold", "royal"];
         var widget = button.AddBox("Bank", default, new(44));
         var normal = AddPig(widget, "Normal", "piggy/clay");
         var full = AddPig(widget, "Full", "piggy/clay-full");
@@ -177,8 +177,8 @@ public static class TopBarTemplate
             _PigyNormalContainer = normal.Object.Parent!,
             _PigyFull = full,
             _PigyFullContainer = full.Object.Parent!,
-            _PiggyNormalList = [.. sizes.Select(size => sprites.Sprite("piggy/" + size))],
-            _PiggyFullList = [.. sizes.Select(size => sprites.Sprite($"piggy/{size}-full"))],
+            _PiggyNormalList = [.. PiggyShow.Pigs.Select(pig => sprites.Sprite("piggy/" + pig))],
+            _PiggyFullList = [.. PiggyShow.Pigs.Select(pig => sprites.Sprite($"piggy/{pig}-full"))],
             _AnimationPigyAddCoin = normal.Object.Parent!.Add(new AnimationBasic { Animations = [TakeCoin()] }),
             _AnimationPigyFull = full.Object.Parent!.Add(new AnimationBasic { Animations = [BeFull()] }),
             _alert = alert,

@@ -1,4 +1,8 @@
 using Velmarin.Game.Dialogs;
+using Velmarin.Game.Screens;
+using Velmarin.Game.Store;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Content;
 
@@ -15,8 +19,15 @@ public sealed class StandInDialogs : IStandInDialogs
         Load(NoticeTemplate.Path).Create();
     }
 
-    public void ConfirmPurchase(StoreProduct product, string payload, Action<bool> answer) =>
-        Load(PurchaseDialogTemplate.Path).Create<PurchaseDialogView>().Ask(product, answer);
+    public void ConfirmPurchase(StoreProduct product, string payload, Action<bool> answer)
+    {
+        ScreenHolder.Instance?.Blend();
+        var dialog = Load(PurchaseDialogTemplate.Path).Create<PurchaseDialogView>();
+        ScreenCurtain.Instance?.HangBehind(dialog.Panel);
+        if (StoreClient.ReadPayload(payload) is var (sold, modifier))
+            dialog.Object.GetInChildren<GoodsView>()!.Show(Goods.Of(sold, modifier));
+        dialog.Ask(product, answer);
+    }
 
     public void ShowAdvert(AdvertKind kind, string placement, Action<AdvertEvent> happened)
     {

@@ -36,7 +36,7 @@ public static class PiggyCrashTemplate
         {
             OverrideColorFromEditor = true,
             Color = Rgba.Hex("#4A3C6E"),
-            _PiggyListSprites = [.. PiggyTemplates.Pigs.Select(pig => AddBreaking(popup, pig))],
+            _PiggyListSprites = [.. PiggyShow.Pigs.Select(pig => AddBreaking(popup, pig))],
         });
         return popup;
     }

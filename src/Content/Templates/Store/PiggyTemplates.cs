@@ -6,9 +6,6 @@ namespace Velmarin.Content;
 /// <summary>The piggy bank's popups: the pig in its light, and below it what breaking it brings.</summary>
 public static class PiggyTemplates
 {
-    /// <summary>From the smallest pig to the largest.</summary>
-    public static readonly string[] Pigs = ["clay", "silver", "gold", "royal"];
-
     /// <summary>Where the pigs stand.</summary>
     public static readonly Vector2 Feet = Canvas.At(270, 452);
 
@@ -39,7 +36,7 @@ public static class PiggyTemplates
 
         var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
         panel.AddText(title, TextStyles.GoldName, 58, Canvas.At(270, 64), new(480, 80));
-        var pigs = Pigs.Select(pig => AddPig(panel, $"piggy/{pig}{look}")).ToArray();
+        var pigs = PiggyShow.Pigs.Select(pig => AddPig(panel, $"piggy/{pig}{look}")).ToArray();
         var badge = AddBadge(panel);
 
         var card = panel.AddPanel("", 400, Canvas.At(270, 673), crest: false);

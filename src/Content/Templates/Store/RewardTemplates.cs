@@ -55,7 +55,9 @@ public static class RewardTemplates
             CoinsFall = parts.Coins,
             Tittle = parts.Title,
             ClaimButton = claim,
+            ClaimYWithoutVip = Canvas.At(270, 740).Y,
             VipPopupIntegrationUI = parts.Panel.AddVipPanel(Canvas.At(270, 693), claim),
+            Goods = AddGoods(parts, "icons/coin"),
         });
         return popup;
     }
@@ -63,16 +65,38 @@ public static class RewardTemplates
     private static SceneObject BuildGems()
     {
         var (popup, parts) = Build("GemReward", "popups/purchase-gems", "cyan");
-        parts.Amount._prefix = "";
         parts.Amount.Text!.Style = TextStyles.Cyan;
         popup.Add(new PurchaseExtraCurrencyRewardPopupView
         {
             Panel = parts.Panel,
             RewardCreditsText = parts.Amount,
             CreditsPanel = parts.Frame,
+            Tittle = parts.Title,
             ClaimButton = AddClaim(parts.Panel, 740),
+            Goods = AddGoods(parts, "icons/gem"),
         });
         return popup;
+    }
+
+    /// <summary>The picture can show what was bought, and the amount stands beside its currency.</summary>
+    private static GoodsView AddGoods(Parts parts, string currency)
+    {
+        parts.Frame.AddImage(currency, new(-186, 0), new(66));
+        var amount = parts.Amount;
+        amount._prefix = "";
+        amount.Object.LocalPosition = new(34, 0, 0);
+        amount.Object.Rect!.SetSize(350, 90);
+        return parts.Picture.AddGoods(292, new(460, 251), frame: 8, new(470, 260));
+    }
+
+    /// <summary>Lets a picture show what is bought: standing free, or as the framed head of an offer.</summary>
+    internal static GoodsView AddGoods(this ImageGraphic picture, float height, Vector2 headSize, int frame, Vector2 frameSize, Dictionary<GoodsKind, Label>? texts = null)
+    {
+        var ground = picture.Object.Parent!.AddImage("ui/panel-fill", picture.Object.Rect!.AnchoredPosition, headSize).Object; // heads are open at the foot
+        ground.SiblingIndex = picture.Object.SiblingIndex;
+        var around = picture.Object.AddFrame(frame, default, frameSize).Object;
+        ground.Active = around.Active = false;
+        return picture.Object.Add(new GoodsView { Picture = picture, Framing = [ground, around], Height = height, HeadSize = headSize, Texts = texts ?? [] });
     }
 
     /// <summary>All but the buttons. The coins fall behind the panel.</summary>
@@ -95,7 +119,7 @@ public static class RewardTemplates
 
         var frame = panel.AddImage("celebrations/amount-frame", Canvas.At(270, 514), new(486, 128)).Object;
         frame.AddImage("celebrations/amount-jewel", new(0, 61));
-        var amount = frame.AddText("", TextStyles.Gold, 68, default, new(424, 90)).Object.Add(new TextHelper { _prefix = "$" });
+        var amount = frame.AddText("", TextStyles.Gold, 68, default, new(414, 90)).Object.Add(new TextHelper { _prefix = "$" });
         amount.TryToInicialize();
         amount.Object.Add<LandingNumber>();
         return (popup, new(panel, head, amount, frame, coins, title));

@@ -25,7 +25,7 @@ public sealed class SpecialOfferBuildingView : OfferView
     protected override string ReportId => $"{nameof(SpecialOfferBuildingView)}/{Product?.GameProductId}";
 
     /// <summary>What is sold. One that was paid earlier may come before the chosen one.</summary>
-    private string Sold => Product!.GameProductId == GameProductIds.OFFER_BUILDING_0 ? Castle : Airport;
+    private string Sold => CityHelper.GetSoldBuilding(Product!.GameProductId);
 
     protected override GameProductVo? FindProduct()
     {

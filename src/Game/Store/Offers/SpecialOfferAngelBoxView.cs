@@ -67,7 +67,7 @@ public sealed class SpecialOfferAngelBoxView : OfferView
             return;
         if (!IsOpened) // left during the payment
         {
-            ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(reward => reward.SetParams(coins, Vip, ""));
+            PurchaseScript.ShowReward(new(Product!, coins, Gems: 0, Vip));
             return;
         }
 

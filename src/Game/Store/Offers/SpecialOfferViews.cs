@@ -109,6 +109,5 @@ public sealed class SpecialOfferGemsView : OfferView
     protected override GameProductVo? FindProduct() =>
         PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_EXTRA_CURRENCY).FirstOrDefault();
 
-    protected override void ShowGoods(long coins) =>
-        ShowAmount(Vip!.CalculateReturn(IntervalHelper.GetBaseValue(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL)));
+    protected override void ShowGoods(long coins) => ShowAmount(Vip!.CalculateReturn(PurchaseHelper.GetGemsOfOffer()));
 }

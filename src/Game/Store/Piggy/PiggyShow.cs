@@ -7,6 +7,9 @@ namespace Velmarin.Game.Store;
 /// <summary>Shows how the piggy bank breaks, once nothing covers the screen. Its coins are paid by then.</summary>
 public static class PiggyShow
 {
+    /// <summary>What their pictures are called, from the smallest to the largest.</summary>
+    public static readonly string[] Pigs = ["clay", "silver", "gold", "royal"];
+
     public static void Init() => PiggyBankHelper.SIGNAL_BROKEN.Add(Break);
 
     private static void Break(long credits, int index)

@@ -36,6 +36,10 @@ public sealed class PigyCrashView : ScreenView
     private void AnimationCompleted(object? sender, EventArgs e)
     {
         ScreenHolder.Instance.CloseAllPopups();
-        ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(m_Credits, ""));
+        ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view =>
+        {
+            view.SetParams(m_Credits, "");
+            view.Goods!.ShowPicture(Goods.GetPig(m_index));
+        });
     }
 }

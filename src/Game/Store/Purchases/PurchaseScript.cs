@@ -51,12 +51,20 @@ public sealed class PurchaseScript : Component
             Client.GiveUp();
     }
 
-    private static void ShowReward(PurchaseReward reward)
+    /// <summary>The thanks for a purchase.</summary>
+    public static void ShowReward(PurchaseReward reward)
     {
         if (reward.Gems > 0)
-            ScreenHolder.Instance.ShowScreen<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(reward.Gems));
+            Show<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(reward.Gems));
         else
-            ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(reward.Coins, reward.Vip, ""));
+            Show<PurchaseRewardPopupView>(view => view.SetParams(reward.Coins, reward.Vip, ""));
+
+        void Show<T>(Action<T> setAmount)
+            where T : RewardPopupView => ScreenHolder.Instance.ShowScreen<T>(view =>
+        {
+            setAmount(view);
+            view.SetProduct(reward.Product);
+        });
     }
 
     private static void Tell(PurchaseTrouble trouble) => NoticeView.Tell("Purchase", trouble switch

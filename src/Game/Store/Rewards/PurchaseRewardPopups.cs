@@ -11,16 +11,32 @@ namespace Velmarin.Game.Store;
 [ScreenViewPath("PurchaseRewardPopup")]
 public sealed class PurchaseRewardPopupView : RewardPopupView
 {
-    public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
+    private float claimY;
 
-    /// <summary>Without a modificator it is the shop's.</summary>
+    /// <summary>Only for coins that a tier has raised; without it the claim button moves up.</summary>
+    public required VipPopupIntegrationUI VipPopupIntegrationUI { get; init; }
+    public required float ClaimYWithoutVip { get; init; }
+
+    /// <param name="totalCreditsPurchased">With the bonus.</param>
+    /// <param name="vipModificator">The bonus that is in it; none when nothing was added.</param>
+    /// <param name="title">Empty: none.</param>
     public void SetParams(long totalCreditsPurchased, VipModificator? vipModificator, string title)
     {
         Show(totalCreditsPurchased, title, unlocksLate: false);
-        VipPopupIntegrationUI.Init(totalCreditsPurchased, Claim, canDouble: false, vipModificator);
+        VipPopupIntegrationUI.Object.Active = vipModificator is not null;
+        var claim = ClaimButton.Object;
+        claim.LocalPosition = claim.LocalPosition with { Y = vipModificator is null ? ClaimYWithoutVip : claimY };
+        if (vipModificator is not null)
+            VipPopupIntegrationUI.Init(totalCreditsPurchased, Claim, canDouble: false, vipModificator);
     }
 
     public void SetParams(long totalCreditsPurchased, string title) => SetParams(totalCreditsPurchased, null, title);
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        claimY = ClaimButton.Object.LocalPosition.Y;
+    }
 
     private void Claim()
     {

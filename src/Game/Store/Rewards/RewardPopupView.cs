@@ -2,6 +2,8 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
 
@@ -20,9 +22,19 @@ public abstract class RewardPopupView : PopupView
     /// <summary>Plays each time it is shown; none where no coins are won.</summary>
     public SceneObject? CoinsFall { get; init; }
 
+    /// <summary>For what was bought; its template's own picture stays until then.</summary>
+    public GoodsView? Goods { get; init; }
+
     protected long Amount { get; private set; }
 
     public override string? OpeningSound => SoundIds.RewardOpens;
+
+    /// <summary>To be called after the amount was set.</summary>
+    public void SetProduct(GameProductVo product)
+    {
+        Goods!.ShowPicture(Store.Goods.GetPicture(product));
+        ShowTitle("Your pack for " + PurchaseHelper.GetLocalizedPriceString(product.PurchaseProductId));
+    }
 
     public override void FadeIn()
     {
@@ -59,11 +71,16 @@ public abstract class RewardPopupView : PopupView
             CreditsPanel.Active = amount > 0;
         if (CoinsFall is not null)
             CoinsFall.Active = false;
-        if (Tittle is not null)
-            (Tittle.Text, Tittle.Object.Active) = (title, title.Length > 0);
+        ShowTitle(title);
     }
 
     protected virtual void ClaimButtonClick() => ScreenHolder.Instance.CloseAllPopups();
+
+    private void ShowTitle(string title)
+    {
+        if (Tittle is not null)
+            (Tittle.Text, Tittle.Object.Active) = (title, title.Length > 0);
+    }
 
     private void FadeInComplete()
     {

@@ -115,9 +115,9 @@ public static class PurchaseGrant
                 Tell(() => PiggyBankHelper.BreakPiggy(coins));
                 return coins;
             case ProductCategoryIds.CATEGORY_OFFER_EXTRA_CURRENCY:
-                var gems = IntervalHelper.GetBaseValue(Profile.PlayerLevel, AllDefinitions.Economy.EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL);
+                var gems = PurchaseHelper.GetGemsOfOffer();
                 vip?.Calculate(ref gems);
-                Tell(() => Run.Reward.Dispatch(new(Coins: 0, gems, vip)));
+                Tell(() => Run.Reward.Dispatch(new(product, Coins: 0, gems, vip)));
                 Tell(() => ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, gems));
                 return 0;
             case ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN or ProductCategoryIds.CATEGORY_RESPIN
@@ -131,7 +131,7 @@ public static class PurchaseGrant
 
         if (coins > 0)
         {
-            Tell(() => Run.Reward.Dispatch(new(coins, Gems: 0, vip)));
+            Tell(() => Run.Reward.Dispatch(new(product, coins, Gems: 0, vip)));
             Tell(() => ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.SHOP_CREDITS));
         }
 
@@ -188,4 +188,4 @@ public static class PurchaseGrant
 }
 
 /// <summary>Coins or gems, the bonus included.</summary>
-public sealed record PurchaseReward(long Coins, long Gems, VipModificator? Vip);
+public sealed record PurchaseReward(GameProductVo Product, long Coins, long Gems, VipModificator? Vip);

@@ -113,6 +113,16 @@ public sealed class StoreClient
     public static string GetPayloadToSend(VipModificator? modificator, string gameProductId) =>
         modificator is null ? gameProductId : $"{(int)modificator.ModuleType};{gameProductId}";
 
+    /// <summary>The same, read again; none when it names nothing that the game sells.</summary>
+    public static (GameProductVo Product, VipModificator? Modifier)? ReadPayload(string payload)
+    {
+        var parts = payload.Split(';');
+        if (parts.Length > 2 || PurchaseHelper.GetGameProductById(parts[^1]) is not { } product)
+            return null;
+        var module = parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var number) ? (VipModuleType)number : VipModuleType.Non;
+        return (product, VipService.Instance?.BonusModificators.FirstOrDefault(vip => vip.ModuleType == module));
+    }
+
     private void InitializePurchasing()
     {
         if (isOpen)
@@ -184,15 +194,8 @@ public sealed class StoreClient
     }
 
     /// <summary>What was paid, from the payload. It must name a product that is sold for just this store product.</summary>
-    private static Request? Read(Purchase purchase)
-    {
-        var parts = purchase.Payload.Split(';');
-        var product = PurchaseHelper.GetGameProductById(parts[^1]);
-        if (parts.Length > 2 || product?.PurchaseProductId != purchase.ProductId)
-            return null;
-        var module = parts.Length == 2 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var number) ? (VipModuleType)number : VipModuleType.Non;
-        return new(product, VipService.Instance?.BonusModificators.FirstOrDefault(vip => vip.ModuleType == module), null);
-    }
+    private static Request? Read(Purchase purchase) =>
+        ReadPayload(purchase.Payload) is var (product, modifier) && product.PurchaseProductId == purchase.ProductId ? new(product, modifier, null) : null;
 
     private sealed record Request(GameProductVo Product, VipModificator? Modifier, Action<string, bool>? Callback);
 }
