@@ -10,6 +10,9 @@ internal static class SystemPopupShots
     public static IReadOnlyList<Shot> All { get; } =
     [
         new Shot("consent", stage => stage.Show<GDPRScreenView>()).AtLevel(1),
+        new Shot("consent-terms", stage => Read(stage, "Terms")).AtLevel(1),
+        new Shot("consent-privacy", stage => Read(stage, "Privacy")).AtLevel(1),
+        new Shot("consent-data", stage => Read(stage, "Data")).AtLevel(1),
         new Shot("need-level", stage => stage.Show<NeedLevelPopupView>(setUp: view => view.SetParams(25, ""))).AtLevel(1),
         new Shot("log-out", stage => stage.Show<LogOutPopupView>()).AtLevel(1),
         new Shot("offline", stage => stage.Show<NoInternetPopupView>()).AtLevel(1),
@@ -20,6 +23,13 @@ internal static class SystemPopupShots
         new Shot("code", Code).AtLevel(1),
         new Shot("debug-menu", DebugMenu).AtLevel(1),
     ];
+
+    private static IEnumerator<Wait> Read(Stage stage, string page)
+    {
+        yield return Wait.For(stage.Run(stage.Show<GDPRScreenView>()));
+        yield return stage.Tap("Consent/Panel/" + page);
+        yield return Wait.Seconds(1);
+    }
 
     private static IEnumerator<Wait> Promotion(Stage stage)
     {
@@ -41,11 +51,8 @@ internal static class SystemPopupShots
     private static IEnumerator<Wait> Code(Stage stage)
     {
         yield return Wait.For(stage.Run(stage.Show<ServiceKeyView>()));
-        yield return stage.Tap("Code/Panel/Input");
         stage.World.Input.Feed(new InputEvent(InputKind.Text, Text: "VELMARIN-SUMMER-2026-GIFT-4711-XYZ"));
         yield return stage.Tap("Code/Panel/Send");
         yield return Wait.Seconds(0.5);
-        yield return stage.Tap("Code/Panel/Input");
-        yield return Wait.Seconds(0.2);
     }
 }

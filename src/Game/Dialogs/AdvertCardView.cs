@@ -15,7 +15,9 @@ public sealed class AdvertCardView : Component
     private double left = Seconds;
     private int shownSeconds = -1;
 
-    public required Button PlayButton { get; init; }
+    /// <summary>Leaves the card, as soon as its time is over.</summary>
+    public required Button ContinueButton { get; init; }
+    public required Label ContinueText { get; init; }
     public required Button CloseButton { get; init; }
 
     /// <summary>Ring and number that run down; gone once the card can be closed.</summary>
@@ -26,12 +28,16 @@ public sealed class AdvertCardView : Component
     /// <summary>What the player gets for watching.</summary>
     public required Label RewardText { get; init; }
 
-    public void Show(AdvertKind shown, Action<AdvertEvent> report) => (kind, happened) = (shown, report);
+    public void Show(AdvertKind shown, Action<AdvertEvent> report)
+    {
+        (kind, happened) = (shown, report);
+        ContinueText.Text = kind == AdvertKind.Rewarded ? "GET REWARD" : "CONTINUE";
+    }
 
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        PlayButton.OnClick(OnPlay);
+        ContinueButton.OnClick(OnContinue);
         CloseButton.OnClick(() => Object.Destroy());
         CloseButton.Object.Active = false;
         ScreenHolder.Instance?.DisableBackButton(this, true);
@@ -67,7 +73,7 @@ public sealed class AdvertCardView : Component
             RewardText.Text = kind == AdvertKind.Rewarded ? "Your reward is ready!" : "";
             if (kind == AdvertKind.Rewarded)
                 happened?.Invoke(AdvertEvent.Rewarded);
-            if (!PlayButton.Interactable)
+            if (!ContinueButton.Interactable)
                 Object.Destroy();
             return;
         }
@@ -81,9 +87,9 @@ public sealed class AdvertCardView : Component
     }
 
     /// <summary>Back to the game, at the end of the countdown at the earliest.</summary>
-    private void OnPlay()
+    private void OnContinue()
     {
-        PlayButton.Interactable = false; // one click counts
+        ContinueButton.Interactable = false; // one click counts
         happened?.Invoke(AdvertEvent.Clicked);
         if (left <= 0)
             Object.Destroy();

@@ -31,9 +31,9 @@ public sealed class GDPRScreenView : ScreenView
         base.HandleCreated();
         AcceptButton.OnClick(() => Leave("accept_button_pressed"));
         CloseButton.OnClick(() => Leave("close_button_pressed"));
-        GDPRButton.OnClick(OpenPage);
-        TermsOfServiceByutton.OnClick(OpenPage);
-        PrivacyPolicyButton.OnClick(OpenPage);
+        GDPRButton.OnClick(() => GoodToKnowView.Open(GoodToKnowPage.Data));
+        TermsOfServiceByutton.OnClick(() => GoodToKnowView.Open(GoodToKnowPage.Terms));
+        PrivacyPolicyButton.OnClick(() => GoodToKnowView.Open(GoodToKnowPage.Privacy));
     }
 
     private void Leave(string action)
@@ -43,10 +43,5 @@ public sealed class GDPRScreenView : ScreenView
         AnalyticsWrapper.TrackGDPR(action);
         ScreenHolder.Instance.CloseLastPopup(forceClose: true);
         onCloseAction?.Invoke();
-    }
-
-    private void OpenPage()
-    {
-        World.Current.Outside.Desktop.OpenUrl(SettingsConstats.PrivacyUrl);
     }
 }

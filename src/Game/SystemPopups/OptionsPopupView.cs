@@ -131,6 +131,6 @@ public sealed class OptionsPopupView : PopupView
 
     private void TermsButtonClick()
     {
-        World.Current.Outside.Desktop.OpenUrl(SettingsConstats.PrivacyUrl);
+        GoodToKnowView.Open(GoodToKnowPage.Terms);
     }
 }

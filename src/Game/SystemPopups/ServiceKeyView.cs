@@ -18,6 +18,12 @@ public sealed class ServiceKeyView : PopupView
         Inputfield.Text = MessageText.Text = "";
     }
 
+    public override void FadeIn()
+    {
+        base.FadeIn();
+        Inputfield.Focused = true;
+    }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
@@ -42,5 +48,6 @@ public sealed class ServiceKeyView : PopupView
 
         SoundModelNew.Instance?.Play(UiSounds.Refused);
         MessageText.Text = string.IsNullOrWhiteSpace(Inputfield.Text) ? "Please enter a code." : "This code is not valid.";
+        Inputfield.Focused = true; // to mend it
     }
 }

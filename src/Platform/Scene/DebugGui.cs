@@ -96,7 +96,7 @@ public sealed class DebugGui
     // Better than a black picture.
     private void ShowStartError()
     {
-        var place = world.LogFolder is { } folder ? $"\n\nThe log is in {folder}" : "";
+        var place = world.Folders is { Logs: var folder } ? $"\n\nThe log is in {folder}" : "";
         var text = $"The game could not start.\n\n{Log.FirstLine(world.Log.Errors[0])}{place}";
         items.Add(new(new RectF(-250, -460, 500, 920), text, Rgba.White, 16, TextAnchor.MiddleLeft, Control: false));
     }

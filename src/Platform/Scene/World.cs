@@ -69,9 +69,11 @@ public sealed partial class World : IDisposable
     public OutsideServices Outside => seams.Outside;
     public Log Log { get; }
 
+    /// <summary>Where this run keeps its things; none when it lives in memory alone.</summary>
+    public DataFolders? Folders => seams.Data;
+
     /// <summary>Developer drawings over the picture.</summary>
     public DebugGui Debug { get; }
-    internal string? LogFolder => seams.Data?.Logs;
     internal TweenEngine Tweens { get; }
 
     /// <summary>A generator of its own, repeatable from the run's seed and the name.</summary>

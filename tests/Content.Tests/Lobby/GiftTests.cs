@@ -64,16 +64,18 @@ public sealed class GiftTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, "Submit", 1, 0)] // all stars are lit from the start
     [InlineData("Star4", "Submit", 1, 0)]
     [InlineData("Star3", "Submit", 0, 1)]
     [InlineData("Star5", "Later", 0, 1)]
     [InlineData("Star5", "Close", 0, 1)]
-    public void Many_stars_count_as_a_rating(string star, string button, int ratings, int refusals)
+    public void Many_stars_count_as_a_rating(string? star, string button, int ratings, int refusals)
     {
         ScreenHolder.Instance.ShowScreen<RateUsPopupView>();
-        driver.RunSeconds(1).Tap("RateUs/Panel/Submit").RunSeconds(0.5); // nothing is chosen yet
-        Assert.NotEmpty(ScreenHolder.Instance.openedPopups);
-        driver.Tap("RateUs/Panel/" + star).Tap("RateUs/Panel/" + button).RunSeconds(1);
+        driver.RunSeconds(1);
+        if (star is not null)
+            driver.Tap("RateUs/Panel/" + star);
+        driver.Tap("RateUs/Panel/" + button).RunSeconds(1);
         Assert.Equal((ratings, refusals), (Profile.RateUsDialogRated, Profile.RateUsDialogShowCount));
         Assert.Empty(ScreenHolder.Instance.openedPopups);
     }

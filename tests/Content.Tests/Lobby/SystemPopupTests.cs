@@ -71,6 +71,24 @@ public sealed class SystemPopupTests : IDisposable
         Assert.Null(driver.Find("Consent"));
     }
 
+    [Fact]
+    public void Terms_privacy_and_data_lie_over_the_unanswered_welcome()
+    {
+        Open<GDPRScreenView>();
+        foreach (var (button, text) in new[] { ("Terms", "no payment is ever taken"), ("Privacy", "Everything stays on this computer"), ("Data", "A diary of your play") })
+        {
+            driver.Tap("Consent/Panel/" + button).RunSeconds(1);
+            Assert.Contains(driver.Texts(), shown => shown.Contains(text, StringComparison.Ordinal));
+            driver.Tap("GoodToKnow/Panel/Ok").RunSeconds(1);
+            Assert.NotNull(driver.Find("Consent"));
+        }
+
+        driver.World.Storage.Settings.Set("url-privacy", "https://velmarin.example/terms");
+        driver.Tap("Consent/Panel/Terms").RunSeconds(1);
+        Assert.Null(driver.Find("GoodToKnow"));
+        Assert.Equal("https://velmarin.example/terms", driver.World.Outside.StandIns!.Desktop.LastUrl);
+    }
+
     [Theory]
     [InlineData("", "unlocks this slot.\nKeep playing!")]
     [InlineData("opens the bank.", "opens the bank.")]
@@ -87,7 +105,7 @@ public sealed class SystemPopupTests : IDisposable
     public void Enter_sends_a_typed_code()
     {
         Open<ServiceKeyView>();
-        driver.Tap("Code/Panel/Input").Feed(new(InputKind.Text, Text: "a b")).Type(Key.Space).Type(Key.Enter);
+        driver.Feed(new(InputKind.Text, Text: "a b")).Type(Key.Space).Type(Key.Enter); // the caret waits in the field
         Assert.Contains("This code is not valid.", driver.Texts());
     }
 

@@ -70,13 +70,13 @@ public sealed class StandInDialogsTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(6)]
-    public void Playing_leaves_an_advert_once_its_time_is_over(double tapAfter)
+    public void The_button_leaves_an_advert_once_its_time_is_over(double tapAfter)
     {
         var (adverts, events) = (driver.World.Outside.Adverts, new List<AdvertEvent>());
         adverts.Happened = (_, what) => events.Add(what);
         adverts.Show(AdvertKind.Rewarded, "tests");
         driver.WaitFor("AdvertCard");
-        driver.RunSeconds(tapAfter).Tap("AdvertCard/Play").RunSeconds(5);
+        driver.RunSeconds(tapAfter).Tap("AdvertCard/Continue").RunSeconds(5);
 
         Assert.Null(driver.Find("AdvertCard"));
         Assert.Equal([AdvertEvent.Shown, AdvertEvent.Clicked, AdvertEvent.Rewarded, AdvertEvent.Closed], events.Order());

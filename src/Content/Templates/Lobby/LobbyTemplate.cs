@@ -15,6 +15,7 @@ public static class LobbyTemplate
         root.AddRewardPlate();
         var coins = root.AddRewardButton("FreeCoins", "icons/coins-video", "FREE COINS", Reward, ButtonColor.Green, Canvas.At(102, 916));
         var gift = root.AddRewardButton("FreeGift", "icons/gift", "FREE GIFT", Reward, ButtonColor.Violet, Canvas.At(438, 916));
+        AddFilmMark(gift.Amount.Object.Parent!);
         root.AddWheelButton(Canvas.At(270, 913));
         root.AddJokerFriend(Canvas.At(43, 846));
         var (vip, face) = root.AddPlainButton("VipButton", Canvas.At(29, 28), new(58));
@@ -31,6 +32,14 @@ public static class LobbyTemplate
             button = gift.Amount.Object,
         });
         return root;
+    }
+
+    /// <summary>Tells that an advert comes first.</summary>
+    private static void AddFilmMark(SceneObject face)
+    {
+        var at = new Vector2(-37, 21);
+        face.AddImage("ui/round-red-32", at, new(25));
+        face.AddImage("icons/play-glyph", at, new(16));
     }
 
     /// <summary>Rays that sway around their source above the screen.</summary>

@@ -30,7 +30,7 @@ public static class AdvertCardTemplate
         AddSymbol(card, machine.Picture(advert.Hero), new(0, 40), 270, 0);
         Effects.Twinkles(card.Child("Twinkles"), new(460, 420), 4);
         card.AddText(advert.Slogan, TextStyles.White, 38, Canvas.At(270, 664), new(490, 50));
-        var play = card.AddButton("Play", "PLAY NOW", ButtonColor.Green, Canvas.At(270, 752), new(330, 84));
+        var goOn = card.AddButton("Continue", "GET REWARD", ButtonColor.Green, Canvas.At(270, 752), new(330, 84));
         var reward = card.AddText("", TextStyles.White, 22, Canvas.At(270, 838), new(490, 30));
         card.AddText("ADVERT", TextStyles.Caption, 16, Canvas.At(46, 40), default, TextAnchor.MiddleCenter);
 
@@ -40,7 +40,8 @@ public static class AdvertCardTemplate
         (ring.Mode, ring.FillMethod) = (ImageMode.Filled, FillMethod.Radial);
         card.Add(new AdvertCardView
         {
-            PlayButton = play,
+            ContinueButton = goOn,
+            ContinueText = goOn.Text(),
             CloseButton = card.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(496, 46), 58),
             Countdown = countdown,
             CountdownRing = ring,

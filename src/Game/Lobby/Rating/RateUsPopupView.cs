@@ -15,7 +15,7 @@ public sealed class RateUsPopupView : PopupView
     private const int FewStars = 3;
     private const float TestSeconds = 2;
 
-    private int rateValue; // 0 until the player chooses
+    private int rateValue;
 
     public required Button CloseButton { get; init; }
     public required Button LaterButton { get; init; }
@@ -30,7 +30,7 @@ public sealed class RateUsPopupView : PopupView
     public override void Init()
     {
         base.Init();
-        Choose(0);
+        Choose(Stars.Length);
     }
 
     public override void FadeIn()
@@ -60,7 +60,6 @@ public sealed class RateUsPopupView : PopupView
     private void Choose(int value)
     {
         rateValue = value;
-        SubmitButton.Interactable = value > 0;
         for (var i = 0; i < Stars.Length; i++)
             Stars[i].Enabled = i < value;
     }

@@ -89,6 +89,20 @@ public sealed class ShopItemScript : Component
 
     public void SetIsSelected(bool isSelected) => MainImage.Sprite = Badge == BestDeal ? BestSprite : isSelected ? SelectedSprite : NormalSprite;
 
+    /// <summary>Shows the card as it is after its motion.</summary>
+    public void Unfold()
+    {
+        Stop();
+        MainImage.Object.Rect!.SetSize(openWidth, MainImage.Object.Rect.Height);
+        Button.Object.LocalPosition = Button.Object.LocalPosition with { X = openPriceX };
+        CoinsText.Object.Active = BonusText.Object.Active = hasBonus;
+        Total.Active = VipPointsText.Object.Active = Pile.Active = true;
+        BonusText.Object.LocalScale = Pile.LocalScale = Vector3.One;
+        if (Badge is { } badge)
+            (badge.Active, badge.LocalScale) = (true, Vector3.One);
+        m_WasAnimated = true;
+    }
+
     /// <summary>Unfolds the card, counts its coins and sets its badge.</summary>
     public void StartAnimation()
     {

@@ -19,6 +19,7 @@ public sealed class ShopPopupView : PopupView
     private const float AboveScreen = 800;
 
     private ShopItemScript m_lastSelectedItem = null!;
+    private bool isHintDue;
 
     public required Button CloseButton { get; init; }
 
@@ -43,9 +44,16 @@ public sealed class ShopPopupView : PopupView
         LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
         var products = PurchaseHelper.GetActualShopProductList();
         var best = products.Take(ShopItemList.Length).MaxBy(CoinsPerPrice);
-        var popular = products.LastOrDefault(product => product != best);
+        var popular = products.TakeWhile(product => product != best).LastOrDefault();
         for (var i = 0; i < ShopItemList.Length; i++)
             ShopItemList[i].InitProduct(products[i], i, products[i] == best, products[i] == popular);
+        isHintDue = ShopBonus.NeedsHint();
+        if (isHintDue)
+        {
+            foreach (var item in ShopItemList)
+                item.Unfold(); // nothing moves beside what the hint tells of
+        }
+
         SelectItem(m_lastSelectedItem);
         AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), products[0].GameProductId, "show");
         RefrehsInapInfo();
@@ -106,26 +114,23 @@ public sealed class ShopPopupView : PopupView
 
     private void FadeInComplete()
     {
+        if (!isHintDue)
+        {
+            foreach (var item in ShopItemList)
+                item.StartAnimation();
+            return;
+        }
+
         var isFree = !StoreClient.Instance.IsBuying && ScreenHolder.Instance.openedPopups is [.., { Screen: var top }] && top == this;
         if (isFree && ShopBonus.NeedsHint())
             TutorialController.Instance?.ShowTutorialGameObject(TutorialController.CollectShopBonus);
-        else
-            AnimateOnOpen();
     }
 
-    private void AnimateOnOpen()
-    {
-        foreach (var item in ShopItemList)
-            item.StartAnimation();
-    }
-
-    // The tap on the lit bonus collects it, and the packs unfold.
+    // The tap on the lit bonus collects it.
     private void OnStepDone(string step)
     {
-        if (step != TutorialController.CollectShopBonus || !IsOpened)
-            return;
-        DailyShopBonusButton.CollectButton.Click();
-        AnimateOnOpen();
+        if (step == TutorialController.CollectShopBonus && IsOpened)
+            DailyShopBonusButton.CollectButton.Click();
     }
 
     private void CurrencyPackButtonClick(ShopItemScript item)

@@ -12,8 +12,8 @@ public static class ConsentTemplate
         panel.AddImage("popups/consent", new(0, 186));
         panel.AddText("Your privacy matters", TextStyles.Cream, 30, new(0, 52), new(Panels.Inner, 40));
         panel.AddParagraph(
-            "We use some data about your play to keep the game running and to make it better. Play coins have no value outside the game. By accepting you agree to our terms and our privacy policy.",
-            18, new(0, -30), new(Panels.Inner - 16, 110));
+            "Your game is kept on this computer and nowhere else. Play coins have no value outside the game. By accepting you agree to our terms and our privacy policy.",
+            20, new(0, -30), new(Panels.Inner - 16, 110));
         popup.Add(new GDPRScreenView
         {
             TermsOfServiceByutton = panel.AddButton("Terms", "TERMS OF SERVICE", ButtonColor.Blue, new(-104.5f, -126), new(195, 48)),

@@ -7,12 +7,12 @@ public static class OptionsTemplate
     public static SceneObject Build()
     {
         var popup = Boxes.NewScreen("Options");
-        var panel = popup.AddPanel("OPTIONS", 618, new(0, -17));
-        var sound = panel.AddRow("Sound", "icons/sound-on", "SOUND", new(0, 209));
-        var notices = panel.AddRow("Notices", "icons/bell", "NOTIFICATIONS", new(0, 131));
-        var connect = panel.AddButton("Connect", "CONNECT", ButtonColor.Green, new(0, 43), new(Panels.Inner, 68));
+        var panel = popup.AddPanel("OPTIONS", 540, new(0, -17));
+        var sound = panel.AddRow("Sound", "icons/sound-on", "SOUND", new(0, 170));
+        var notices = panel.AddRow("Notices", "icons/bell", "NOTIFICATIONS", new(0, 92));
+        var connect = panel.AddButton("Connect", "CONNECT", ButtonColor.Violet, new(-104.5f, -70), new(195, 58));
 
-        var id = panel.AddWell("Id", new(0, -195), new(Panels.Inner, 56));
+        var id = panel.AddWell("Id", new(0, -152), new(Panels.Inner, 56));
         var guid = id.AddParagraph("", 17, new(-43, 0), new(290, 44), anchor: TextAnchor.MiddleLeft);
         var bar = id.AddImage("ui/white", new(0, -26), new(Panels.Inner - 36, 3));
         popup.Add(new OptionsPopupView
@@ -22,14 +22,14 @@ public static class OptionsTemplate
             NotifButton = notices.AddSwitch("NoticesSwitch", new(138, 0)).Object.Get<Button>()!,
             FacebookButton = connect,
             FacebookButtonText = connect.Text(),
-            InsertCodeButton = panel.AddButton("InsertCode", "INSERT CODE", ButtonColor.Blue, new(-104.5f, -36), new(195, 58)),
-            TermsAndCoindtionButton = panel.AddButton("Terms", "TERMS", ButtonColor.Blue, new(104.5f, -36), new(195, 58)),
-            ExitButton = panel.AddButton("ExitGame", "EXIT GAME", ButtonColor.Red, new(0, -110), new(Panels.Inner, 58)),
+            InsertCodeButton = panel.AddButton("InsertCode", "INSERT CODE", ButtonColor.Blue, new(-104.5f, 4), new(195, 58)),
+            TermsAndCoindtionButton = panel.AddButton("Terms", "TERMS", ButtonColor.Blue, new(104.5f, 4), new(195, 58)),
+            ExitButton = panel.AddButton("ExitGame", "EXIT GAME", ButtonColor.Red, new(104.5f, -70), new(195, 58)),
             CopyGuidButton = id.AddButton("Copy", "COPY", ButtonColor.Violet, new(156, 0), new(76, 40)),
             GUIDText = guid,
             SuccessCopyBar = bar,
-            SuccessCopyText = panel.AddText("Copied!", TextStyles.Green, 20, new(150, -244)),
-            VersionText = panel.AddText("", TextStyles.Quiet, 17, new(0, -253)),
+            SuccessCopyText = panel.AddText("Copied!", TextStyles.Green, 20, new(150, -207)),
+            VersionText = panel.AddText("", TextStyles.Quiet, 17, new(0, -213)),
             CloseButton = panel.AddCloseButton(),
         });
         return popup;

@@ -10,6 +10,7 @@ public static class SystemPopupTemplates
     {
         catalogue.Screen<OptionsPopupView>(OptionsTemplate.Build);
         catalogue.Screen<GDPRScreenView>(ConsentTemplate.Build);
+        catalogue.Screen<GoodToKnowView>(GoodToKnowTemplate.Build);
         catalogue.Screen<NeedLevelPopupView>(NoteTemplates.BuildNeedLevel);
         catalogue.Screen<ExitGamePopupView>(QuestionTemplates.BuildExit);
         catalogue.Screen<LogOutPopupView>(QuestionTemplates.BuildLogOut);
