@@ -64,6 +64,9 @@ public sealed record MachineLook(Machine Rules, string Art)
     /// <summary>With a <see cref="Game.SlotEngine.FeatureGame"/>.</summary>
     public Template? FeatureGame { get; init; }
 
+    /// <summary>The light of its free spins; none: as always.</summary>
+    public SpinsLook? FreeSpins { get; init; }
+
     /// <summary>With a <see cref="Game.SlotEngine.Collecting"/>.</summary>
     public Template? Collecting { get; init; }
 

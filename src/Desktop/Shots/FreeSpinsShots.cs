@@ -13,6 +13,9 @@ internal static class FreeSpinsShots
         At("machine-lucky", stage => MachineShots.Open(stage, SlotsFactory.SlotDefLuckyNew)),
         At("machine-deep-sea", stage => MachineShots.Open(stage, SlotsFactory.SlotDefDeepSeaNew)),
         At("machine-jewellery", stage => MachineShots.Open(stage, SlotsFactory.SlotDefJewelleryNew)),
+        At("machine-lucky-free-spins", stage => Rest(stage, SlotsFactory.SlotDefLuckyNew)),
+        At("machine-deep-sea-free-spins", stage => Rest(stage, SlotsFactory.SlotDefDeepSeaNew)),
+        At("machine-jewels-free-spins", stage => Rest(stage, SlotsFactory.SlotDefJewelleryNew)),
         At("lucky-free-spins", stage => Start(stage, SlotsFactory.SlotDefLuckyNew)),
         At("lucky-wilds", stage => Play(stage, SlotsFactory.SlotDefLuckyNew, () => Pinned >= 5, 0.18)),
         At("lucky-wilds-spinning", stage => Play(stage, SlotsFactory.SlotDefLuckyNew, () => Game.SpinsLeft == 1 && Engine.IsSpinning, 0.4)),
@@ -44,6 +47,15 @@ internal static class FreeSpinsShots
         yield return Wait.Until(() => Game.FeaturePopup.IsOpen);
         stage.Record(2.6);
         yield return Wait.Seconds(2.6);
+    }
+
+    /// <summary>The window has closed, and the first free spin waits.</summary>
+    private static IEnumerator<Wait> Rest(Stage stage, string machine)
+    {
+        yield return Wait.For(stage.Run(Start(stage, machine)));
+        stage.Record(2);
+        yield return stage.Tap("FreeSpinsWon/Claim");
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> Play(Stage stage, string machine, Func<bool> until, double seconds)

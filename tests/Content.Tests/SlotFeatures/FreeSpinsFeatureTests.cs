@@ -74,7 +74,8 @@ public sealed class FreeSpinsFeatureTests : IDisposable
                 engine.SpinButtonClick(); // the next one, or on with it
         }
 
-        Assert.Equal((drawn, spins), (engine.CurrentWin, played));
+        var name = engine.Object.Find("name")!; // gives way to another title
+        Assert.Equal((drawn, spins, false), (engine.CurrentWin, played, name.Active));
         game.Driver.WaitFor("FreeSpinsWin/Claim");
         Assert.Equal(coins, MachineGame.Coins);
         game.Driver.RunSeconds(0.5).Tap("FreeSpinsWin/Claim");
@@ -82,6 +83,6 @@ public sealed class FreeSpinsFeatureTests : IDisposable
         Assert.All(engine.Cylinders, reel => Assert.DoesNotContain(reel._staticItems, cell => cell.Object.Active));
         game.Driver.Tap("Spin");
         game.RunTo(SpinState.Start);
-        Assert.Equal((coins + drawn, false, true), (MachineGame.Coins, engine.IsFeatureSpin, engine.CanProccessWinState));
+        Assert.Equal((coins + drawn, false, true, true), (MachineGame.Coins, engine.IsFeatureSpin, engine.CanProccessWinState, name.Active));
     }
 }

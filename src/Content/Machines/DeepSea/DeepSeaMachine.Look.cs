@@ -14,6 +14,17 @@ public sealed partial class DeepSeaMachine
         RareSymbol = Chest,
         Scenery = AddBubbles,
         FeatureGame = FreeSpinsTemplate.DeepSea,
+        FreeSpins = new()
+        {
+            Background = Rgba.Hex("#8A5AFF"),
+            Strips = Rgba.Hex("#8C64FF"),
+            Rays = ("rays-magenta", 0.8f),
+            BelowReels = Rgba.Hex("#B42CFF").Fade(0.4f),
+            WithinReels = Rgba.Hex("#B42CFF").Fade(0.22f),
+            AroundReels = Rgba.Hex("#5FE8FF"),
+            Title = "banner",
+            FillTitle = AddDoubledSpins,
+        },
         PayTable = new(
             new PayCard(Chest) { IsWide = true, Note = "Three or more start free spins.\nTheir wins count twice." },
             new PayCard(9),
@@ -26,6 +37,12 @@ public sealed partial class DeepSeaMachine
             Rules = "Wins count from the left reel on.\nChests count wherever they stand.",
         },
     };
+
+    private static void AddDoubledSpins(SceneObject title)
+    {
+        title.AddText("FREE SPINS", TextStyles.Gold, 42, new(-36, 0));
+        title.AddSprite("machines/deep-sea/x2", new(118, 0), 1.15f);
+    }
 
     private static void AddBubbles(SceneObject screen)
     {

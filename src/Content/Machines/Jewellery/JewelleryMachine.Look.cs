@@ -14,6 +14,16 @@ public sealed partial class JewelleryMachine
         RareSymbol = Box,
         Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 130), default), new(480, 130), perSecond: 1.5f),
         FeatureGame = FreeSpinsTemplate.Jewellery,
+        FreeSpins = new()
+        {
+            Background = Rgba.Hex("#FF3E5C"),
+            Strips = Rgba.Hex("#FF2E6A"),
+            Rays = ("rays-gold", 0.5f),
+            BelowReels = Rgba.Hex("#FF1E3C").Fade(0.2f),
+            WithinReels = Rgba.Hex("#FF1440").Fade(0.26f),
+            AroundReels = Rgba.Hex("#FFC23A"),
+            Scenery = AddFallingStones,
+        },
         Sounds = "deep-sea",
         PayTable = new(
             new PayCard(Box) { IsWide = true, Note = "Three start 8 free spins,\nfour start 12, and five 20." },
@@ -25,4 +35,27 @@ public sealed partial class JewelleryMachine
             Rules = "Wins count from the left reel on.\nFour of a kind pay like three.",
         },
     };
+
+    private static void AddFallingStones(SceneObject behind)
+    {
+        var stones = behind.AddBox("Stones", Canvas.At(270, 60), default).Add(new Particles
+        {
+            Setup = new()
+            {
+                Frames = [.. new[] { "ruby", "sapphire", "emerald", "amethyst", "topaz", "rose" }.Select(stone => World.Current.Resources.Sprite("machines/jewellery/bit-" + stone))],
+                RandomFrame = true,
+                Rate = 9,
+                Duration = float.PositiveInfinity,
+                Life = (3.5f, 4.5f),
+                Speed = (60, 120),
+                Direction = (265, 275),
+                Size = (18, 34),
+                Angle = (0, 360),
+                Spin = (-120, 120),
+                Gravity = new(0, -60),
+                Most = 45,
+            },
+        });
+        stones.ShapeSize = new(Screen.Width, 10);
+    }
 }

@@ -14,6 +14,16 @@ public sealed partial class LuckyMachine
         RareSymbol = Coin,
         Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 130), default), new(480, 130), perSecond: 1.2f),
         FeatureGame = FreeSpinsTemplate.Lucky,
+        FreeSpins = new()
+        {
+            Background = Rgba.Hex("#3C4CC8"),
+            Strips = Rgba.Hex("#3CFF5A"),
+            Rays = ("rays-gold", 0.4f),
+            BelowReels = Rgba.Hex("#FFD23A").Fade(0.12f),
+            WithinReels = Rgba.Hex("#12FF4A").Fade(0.3f),
+            AroundReels = Rgba.Hex("#FFE14D"),
+            Scenery = behind => Effects.Embers(behind.AddBox("Embers", Canvas.At(270, 240), default), perSecond: 7),
+        },
         FillGrown = StayingWild.Fill,
         PayTable = new(
             new PayCard(Clover) { Note = "Stands for every symbol." },

@@ -51,6 +51,8 @@ public static class MachineTemplate
         pinned.ToFront(); // frames of pinned symbols reach over the housing
         if (look.HasName)
             AddName(look, machine);
+        if (look.FreeSpins is { } spins)
+            SpinsLight.Add(look, spins, machine);
         look.Foreground?.Invoke(machine);
 
         MachineSounds.Prepare(look);

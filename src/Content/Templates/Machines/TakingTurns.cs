@@ -7,7 +7,7 @@ public sealed class TakingTurns : Component
 
     public required Graphic First { get; init; }
     public required Graphic Second { get; init; }
-    public float Every { get; init; } = 0.4f;
+    public float Every { get; set; } = 0.4f;
 
     protected override void Step()
     {
