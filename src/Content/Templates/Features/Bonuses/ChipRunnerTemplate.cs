@@ -10,6 +10,7 @@ public static class ChipRunnerTemplate
     private const string Path = "Features/ChipRunner";
     private const string Art = "machines/chip-runner/";
     private const int AboveReels = 1900; // below the windows
+    private const int GreatPrize = 30;
 
     /// <summary>Made with the machine.</summary>
     public static Template Template { get; } = new(Path, Build);
@@ -26,8 +27,27 @@ public static class ChipRunnerTemplate
             Bulbs = (Art + "wheel-bulbs-a", Art + "wheel-bulbs-b"),
             Fields = BonusWheel.Multipliers.Count,
         }, scale);
-        var best = BonusWheel.Multipliers.Max();
-        return (wheel, [.. BonusWheel.Multipliers.Select((prize, field) => wheel.AddLabel(field, "", prize == best ? TextStyles.Gold : TextStyles.White, 27, room: 62))]);
+        return (wheel, [.. BonusWheel.Multipliers.Select((prize, field) => AddField(wheel, prize, field))]);
+    }
+
+    /// <summary>The great prizes stand on gold, and the best of them twinkles.</summary>
+    private static Label AddField(WheelParts wheel, int prize, int field)
+    {
+        if (prize < GreatPrize)
+            return wheel.AddLabel(field, "", TextStyles.White, 24, room: 62);
+        var angle = 360f / wheel.Fields * field;
+        wheel.Disc.AddSprite(Art + "wheel-great").Object.LocalAngle = angle;
+        var light = wheel.Disc.AddSprite(Art + "wheel-great");
+        (light.Object.LocalAngle, light.Material) = (angle, KitMaterials.Light);
+        light.Object.Add(new Breathing { Least = 0, Most = 0.3f, Seconds = 1.6f });
+        if (prize == BonusWheel.Multipliers.Max())
+        {
+            var turned = wheel.Labels.Child("Best");
+            turned.LocalAngle = angle;
+            Effects.Twinkles(turned.AddBox("Twinkles", new(0, 150), default), new(70, 90), perSecond: 4);
+        }
+
+        return wheel.AddLabel(field, "", TextStyles.Gold, 33, room: 74);
     }
 
     private static SceneObject Build()
