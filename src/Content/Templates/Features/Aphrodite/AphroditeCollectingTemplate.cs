@@ -1,3 +1,4 @@
+using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
@@ -10,6 +11,7 @@ public static class AphroditeCollectingTemplate
     private const float BarsAt = 192;
     private const float Step = 122;
     private const float ReelStep = 122;
+    private const int Gifts = 10; // that fill a bar
     private const float FlyingSize = 76; // leaves the reels as large as it stood there
 
     /// <summary>Made with the machine.</summary>
@@ -48,6 +50,8 @@ public static class AphroditeCollectingTemplate
         var fill = bar.AddImage($"{Art}fill-{name}", new(14, 1));
         (fill.Mode, fill.FillMethod, fill.FillAmount) = (ImageMode.Filled, FillMethod.Horizontal, 0);
         bar.AddImage($"{Art}s{symbol}", new(-40, 0), new(32));
+        var count = bar.AddText("", TextStyles.White, 17, new(15, 0.5f), new(64, 24)).Object.Add(new TextHelper { _suffix = $"/{Gifts}" });
+        bar.Add(new GiftCount { Fill = fill, Count = count, Most = Gifts });
         var sparks = Effects.Sparks(bar.AddBox("Sparks", new(14, 0), default), 22, 90);
         sparks.PlayOnEnable = false;
         var done = bar.AddImage(Art + "item-done", new(50, 0)).Object;
