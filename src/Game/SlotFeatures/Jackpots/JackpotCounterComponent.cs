@@ -21,7 +21,13 @@ public sealed class JackpotCounterComponent : Component
     private double Amount => JackpotManazer.Instance.GetJackpot(m_JackpotId!, m_slotId, m_bet);
 
     /// <summary>Until then it shows nothing.</summary>
-    public void SetJackpotId(string jackpotId, string slotId, long bet) => (m_JackpotId, m_slotId, m_bet) = (jackpotId, slotId, bet);
+    public void SetJackpotId(string jackpotId, string slotId, long bet)
+    {
+        var isFirst = m_JackpotId is null;
+        (m_JackpotId, m_slotId, m_bet) = (jackpotId, slotId, bet);
+        if (isFirst && ActiveAndEnabled)
+            Begin(); // else it would count up from nothing
+    }
 
     /// <summary>Catches up after a great change, which another bet brings; true when it was one.</summary>
     public bool TrySpeedRefresh()
@@ -38,11 +44,8 @@ public sealed class JackpotCounterComponent : Component
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        if (m_JackpotId is null)
-            return;
-        var definition = JackpotManazer.Instance.GetJackpotDefinition(m_JackpotId);
-        _JackPotText.SetNumber((long)(Amount - StepsBehind * definition._UpdateValue * m_bet));
-        _JackPotText.SetNumberWithAnimation((long)Amount, 2 * definition._UpdateTime);
+        if (m_JackpotId is not null)
+            Begin();
     }
 
     protected override void Step()
@@ -55,6 +58,13 @@ public sealed class JackpotCounterComponent : Component
             return;
         m_CurrentTime = UPDATE_TIME;
         _JackPotText.SetNumberWithAnimation((long)Amount, UPDATE_TIME);
+    }
+
+    private void Begin()
+    {
+        var definition = JackpotManazer.Instance.GetJackpotDefinition(m_JackpotId!);
+        _JackPotText.SetNumber((long)(Amount - StepsBehind * definition._UpdateValue * m_bet));
+        _JackPotText.SetNumberWithAnimation((long)Amount, 2 * definition._UpdateTime);
     }
 
     private void Calm() => _JackPotText._OverrideDurationUpdate = true;

@@ -31,7 +31,7 @@ public sealed class TigerEyeScript : Component
     {
         tigersData = data;
         EyeCountText.SetNumber(data.JackpotCounter);
-        JackpotText?.SetNumberWithAnimation(data.Jackpot, 10);
+        JackpotText?.SetNumber(data.Jackpot);
     }
 
     public void RefreshJackpot() => JackpotText?.SetNumberWithAnimation(tigersData!.Jackpot, 6);
