@@ -18,8 +18,10 @@ public sealed partial class Label
     protected internal override void Draw(DrawList list)
     {
         var world = World.Current;
+        if (Color.A <= 0 || !world.Graphics.HasWindow)
+            return;
         Arrange();
-        if (layout.Count == 0 || Color.A <= 0 || !world.Graphics.HasWindow)
+        if (layout.Count == 0)
             return;
         var place = new Place(this, list, world.Screen);
         if (!list.CanSee(place.Corner(0, 0), place.Corner(1, 0), place.Corner(1, 1), place.Corner(0, 1)))

@@ -21,13 +21,8 @@ public static class Tags
     }
 
     /// <summary>A sum in few digits; the label returned takes the whole one.</summary>
-    public static Label AddShortSum(this SceneObject parent, TextStyle style, float size, Vector2 at, Vector2 room, int decimals = 3)
-    {
-        var whole = parent.AddText("", style, size, at, room);
-        whole.Color = whole.Color.Fade(0);
-        whole.Object.Add(new ShortSum { Shown = parent.AddText("", style, size, at, room), Decimals = decimals });
-        return whole;
-    }
+    public static Label AddShortSum(this SceneObject parent, TextStyle style, float size, Vector2 at, Vector2 room) =>
+        ShortSum.Before(parent.AddText("", style, size, at, room));
 
     /// <summary>How much cheaper it is, over the corner of a price tag.</summary>
     public static Label AddSaleStar(this SceneObject parent, string text, Vector2 at)

@@ -71,7 +71,7 @@ public static class JackpotCollectingTemplate
         Effects.Sparks(grows, 14, 90);
         grows.Active = false;
         var locked = place.AddImage("icons/lock", new(0, 46), new(34)); // above the sum, which shows what higher bets may win
-        var sum = front.AddText("", TextStyles.Cream, 17.5f, new(0, 15), new(136, 28)).Object.Add(new TextHelper { _prefix = "$" });
+        var sum = front.AddShortSum(TextStyles.Cream, 24, new(0, 14), new(118, 34)).Object.Add(new TextHelper { _prefix = "$" });
 
         var pieces = place.AddBox("Pieces", default, default);
         AddPieces(pieces);

@@ -29,7 +29,7 @@ internal static class JackpotEntryTemplate
         card.AddText(name.ToUpperInvariant(), TextStyles.Fire, 26, Down(30), new(170, 36));
         var plaque = card.AddImage("jackpot/plaque-grand", Down(98)).Object;
         plaque.LocalScale = new(0.64f, 0.64f, 1);
-        var sum = card.AddText("", TextStyles.Cream, 17.5f, Down(115.5f), new(140, 24)).Object.Add(new TextHelper { _prefix = "$" });
+        var sum = card.AddShortSum(TextStyles.Cream, 20, Down(116.5f), new(140, 26)).Object.Add(new TextHelper { _prefix = "$" });
         var (least, most) = (AddBet("LOWEST BET", 193), AddBet("HIGHEST BET", 261));
         var play = card.AddButton("Play", "PLAY", ButtonColor.Green, Down(347), new(168, 68));
         var (locked, shade) = card.AddPlainButton("Locked", default, new(194, CardHeight));

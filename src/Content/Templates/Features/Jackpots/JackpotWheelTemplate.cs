@@ -48,7 +48,7 @@ internal static class JackpotWheelTemplate
         }
 
         if (field._FreeSpin == 0)
-            return wheel.AddLabel(place, "", Coins, 19, radius: 126, room: 104, Inwards);
+            return ShortSum.Before(wheel.AddLabel(place, "", Coins, 30, radius: 140, room: 84, Inwards), full: 3, decimals: 1);
         wheel.AddLabel(place, "SPINS", TextStyles.Green, 17, radius: 104, room: 50, Inwards);
         return wheel.AddLabel(place, "", TextStyles.Green, 29, radius: 150, room: 40, Inwards);
     }
