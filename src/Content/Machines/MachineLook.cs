@@ -45,6 +45,9 @@ public sealed record MachineLook(Machine Rules, string Art)
     /// <summary>Symbols with another picture in a win.</summary>
     public int[] WinFaces { get; init; } = [];
 
+    /// <summary>How long its lines are shown, the greatest wins first.</summary>
+    public IReadOnlyList<WinPace> WinPaces { get; init; } = WinPace.Usual;
+
     /// <summary>Three of them are worth waiting for; none: nobody waits.</summary>
     public int RareSymbol { get; init; }
 

@@ -44,8 +44,9 @@ internal static class FreeSpinsShots
     {
         yield return Wait.For(stage.Run(MachineShots.Open(stage, machine)));
         LevelEngineBoss.Instance!.ZadelFeatureHru();
+        yield return Wait.Until(() => Engine.State == SpinState.FeatureGame);
+        stage.Record(3.8);
         yield return Wait.Until(() => Game.FeaturePopup.IsOpen);
-        stage.Record(2.6);
         yield return Wait.Seconds(2.6);
     }
 

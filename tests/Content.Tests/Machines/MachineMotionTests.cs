@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content.Tests.Machines;
 
@@ -23,6 +24,30 @@ public sealed class MachineMotionTests : IDisposable
         engine.SpinButtonClick();
         driver.RunUntil(() => landings.Count == 5);
         Assert.All(landings.Zip(landings.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 17, 19));
+    }
+
+    [Theory]
+    [InlineData("Sizzling", 1, 0.4f, 1, 0.37f)]
+    [InlineData("Sizzling", 1, 1, 1, 0.6f)]
+    [InlineData("Sizzling", 1, 40, 1, 1.4f)]
+    [InlineData("Multiplay81", 1, 0.5f, 2, 0.45f)] // with a wild
+    [InlineData("Multiplay81", 1, 4, 2, 0.94f)]
+    [InlineData("Books", 10, 2, 1, 1.25f)] // books are a great moment
+    [InlineData("AngelNew", 1, 1, 1, 3.3f)]
+    public void Lines_stay_for_what_they_pay(string machine, int symbol, float bets, float factor, float seconds)
+    {
+        var cell = MachineStand.Open(machine).GetValecItemScript(default);
+        var line = new WinLineVo { _symbolType = symbol, _betWinMultiplier = bets, _jokerMultiplier = factor, _winningPositions = [new(0, 0), new(1, 0), new(2, 0)] };
+        Assert.Equal(seconds, cell.GetAnimationDuration(line), 0.001f);
+    }
+
+    [Fact]
+    public void A_lost_spin_leaves_the_reels_lit()
+    {
+        LevelEngineBoss.Instance!.WinPrototype = new() { SymbolTypes = [1, 2, 3, 4, 5, 6, 7, 1, 2, 3, 4, 5, 6, 1, 2] };
+        engine.SpinButtonClick();
+        driver.RunUntil(() => engine.State == SpinState.WinProcessing);
+        Assert.False(engine.IsCountingWin);
     }
 
     [Fact]

@@ -110,7 +110,7 @@ public abstract class LongPlayTests
                     if (MasterEngine.Instance is not { } open)
                         return true;
                     CountPrizes(open);
-                    (won, isFeature) = (Won(open), open.IsFeatureSpin || !open.CanProccessWinState);
+                    (won, isFeature) = (Won(open), IsInFeature(open));
                     return false;
                 });
                 if (!isSpinning && !isFeature)
@@ -127,7 +127,7 @@ public abstract class LongPlayTests
     /// <summary>What a spin is worth that ends here; a feature is paid as a whole.</summary>
     private long Won(MasterEngine engine)
     {
-        if (engine.IsFeatureSpin || !engine.CanProccessWinState)
+        if (IsInFeature(engine))
             return engine.Book.Unpaid;
         if (!isSpinning)
             return 0;
@@ -137,6 +137,10 @@ public abstract class LongPlayTests
         engine.CountWins(wins);
         return Math.Max(engine.TotalWin, engine.SumWins(wins).Coins);
     }
+
+    // The angel's machine counts all of its wins itself.
+    private static bool IsInFeature(MasterEngine engine) =>
+        engine.IsFeatureSpin || (!engine.CanProccessWinState && engine.Object.GetInChildren<AngelCollecting>() is null);
 
     /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>
     private static bool Collect(MachineGame game)

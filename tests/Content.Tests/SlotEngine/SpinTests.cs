@@ -26,7 +26,7 @@ public sealed class SpinTests
 
             var wins = new List<WinLineVo>();
             engine.CountWins(wins);
-            Assert.All(wins, win => Assert.InRange(engine.GetValecItemScript(win._winningPositions[0]).GetAnimationDuration(win), 0.8f, 1.5f));
+            Assert.All(wins, win => Assert.InRange(engine.GetValecItemScript(win._winningPositions[0]).GetAnimationDuration(win), 0.3f, 3.4f));
             var won = engine.SumWins(wins).Coins;
             game.Driver.RunUntil(() =>
             {

@@ -14,6 +14,28 @@ public sealed class AngelMachineTests
 
     private static AngelCollectingVo Record => PlayerProfile.Current.AngelCollectings.Find(record => record.SlotId == Tile)!;
 
+    // The reels run, the light flies, the win waits.
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(4)]
+    [InlineData(9)]
+    public void A_kill_costs_nothing(double seconds)
+    {
+        using var folder = new TestFolder();
+        long before, bet;
+        using (var game = new MachineGame(Tile, folder.Folders))
+        {
+            ProfileHelper.AddSoftCurrency(500_000_000);
+            PlayerProfile.Store();
+            (before, bet) = (MachineGame.Coins, game.Engine.Bet);
+            game.Plan(1, 3, 2, 4, 3, 5, 6, 3, 7); // doves in the middle row
+            game.Driver.Tap("Spin").RunSeconds(seconds);
+        }
+
+        using (new MachineGame(Tile, folder.Folders))
+            Assert.Equal(before + bet * 2, MachineGame.Coins);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -22,6 +22,7 @@ public sealed partial class AngelMachine
         HasBulbs = false,
         HasLitField = true,
         HasNameGlow = false,
+        WinPaces = [new(0, 0.1f, 3)], // as long as the line's light needs to its mark
         Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 130), default), new(480, 130), perSecond: 1.2f),
         FeatureGame = AngelTemplate.Feature,
         PayTable = new([.. Enumerable.Range(1, AngelLines.Symbols).Reverse().Select(symbol => new PayCard(symbol) { AllLines = AngelLines.GetReward(symbol) })])

@@ -41,8 +41,8 @@ public static class MachineSounds
                 Sound("anticipation-loop", looping: true),
             ],
         },
-        new() { Id = "machine-lines", Name = "Lines light up", Audios = [.. WinSounds(LineWins)] },
-        new() { Id = "machine-wins", Name = "Wins", Audios = [.. WinSounds("win-small", "win-medium", "win-strong")] },
+        new() { Id = "machine-lines", Name = "Lines light up", Audios = [.. WinSounds(EAudioCutType.CutOthers, LineWins)] },
+        new() { Id = "machine-wins", Name = "Wins", Audios = [.. WinSounds(EAudioCutType.CutMyself, "win-small"), .. WinSounds(EAudioCutType.CutOthers, "win-medium", "win-strong")] },
         new() { Id = "machine-collect", Name = "Collecting", Audios = [Sound("collect")] },
         new()
         {
@@ -56,6 +56,9 @@ public static class MachineSounds
 
     /// <summary>Each a note higher than the one before.</summary>
     public static string[] LineWins { get; } = [.. Enumerable.Range(1, 8).Select(number => $"line-win-{number}")];
+
+    /// <summary>For the lines of a win in their order: the scale goes up once, then its last three notes again and again.</summary>
+    public static string[] RisingWins { get; } = [.. LineWins, .. Enumerable.Range(0, 12).Select(line => LineWins[^(3 - line % 3)])];
 
     public static MasterEngineAudioData Of(MachineLook look) => new()
     {
@@ -89,15 +92,15 @@ public static class MachineSounds
     internal static AudioData Sound(string name, float volume = 1, bool looping = false, EAudioCutType cut = EAudioCutType.None) =>
         new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Volume = volume, Looping = looping, CutType = cut };
 
-    // A new one cuts the last: ten wins in a row would pile up.
-    private static IEnumerable<AudioData> WinSounds(params string[] names)
+    // A new one cuts the last, or waits until that has faded: ten wins in a row would pile up.
+    private static IEnumerable<AudioData> WinSounds(EAudioCutType cut, params string[] names)
     {
         foreach (var name in names)
         {
-            yield return Sound(name, cut: EAudioCutType.CutOthers);
+            yield return Sound(name, cut: cut);
             foreach (var look in Looks.Where(look => look.WinPitch != 1))
             {
-                var sound = Sound(name, cut: EAudioCutType.CutOthers);
+                var sound = Sound(name, cut: cut);
                 (sound.Id, sound.Pitch) = (Win(look, name), look.WinPitch);
                 yield return sound;
             }

@@ -130,11 +130,15 @@ public sealed class WinLinesAnimator(MasterEngine engine)
         engine.ListaBot.AnimationWinPlay(index, winLines.Count, engine.TotalWinMultiplier);
     }
 
-    private static void PlaySounds(DefaultCylinderItem cell, WinLineVo line, int index)
+    private void PlaySounds(DefaultCylinderItem cell, WinLineVo line, int index)
     {
         var count = line._winningPositions.Count;
-        cell.PlayAudio(count, line._symbolType, SoundType.Normal);
-        cell.PlayAudio(count, line._symbolType, SoundType.NormalRandom);
+        if (index == 0 || index == winLines.Count - 1 || winLines[index - 1]._winningPositions.Count != count)
+        {
+            cell.PlayAudio(count, line._symbolType, SoundType.Normal);
+            cell.PlayAudio(count, line._symbolType, SoundType.NormalRandom);
+        } // else it would only cut the same jingle short: the rising note is enough
+
         cell.PlayAudio(index, line._symbolType, SoundType.OnWinLineArrayIncremental);
     }
 

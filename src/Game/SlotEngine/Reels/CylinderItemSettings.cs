@@ -41,6 +41,14 @@ public sealed class CylinderItemAnimData
     /// <summary>Settings for the cell's effects.</summary>
     public List<AnimateObjectData> AnimateDefaultSo = [];
 
+    /// <summary>The same for wins from so many bets on, at their own pace.</summary>
+    public CylinderItemAnimData From(float winMultiplier, float delay, float duration)
+    {
+        var copy = (CylinderItemAnimData)MemberwiseClone();
+        (copy.WinMultiplier, copy.Delay, copy.Duration) = (winMultiplier, delay, duration);
+        return copy;
+    }
+
     /// <summary>The same for symbols that a plug-in has marked.</summary>
     public CylinderItemAnimData In(ModuleType module)
     {

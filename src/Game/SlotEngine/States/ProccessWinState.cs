@@ -30,8 +30,8 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine)
         }
 
         canSkip = false;
-        engine.IsCountingWin = true;
         engine.CountWins(winLines);
+        engine.IsCountingWin = winLines.Count > 0; // else the reels would flicker dark in free spins that have won before
         var (coins, multiplier) = engine.SumWins(winLines);
         var before = engine.CurrentWin;
         engine.Book.CountLines(coins, multiplier);

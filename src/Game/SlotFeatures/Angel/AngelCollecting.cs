@@ -4,6 +4,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -11,14 +12,16 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>
-/// Collects the lines that each symbol wins, once the spin's wins were shown. What that completes is paid at once; the show
-/// that follows only tells of it.
+/// Counts the spin's wins itself, and collects the lines that each symbol wins: while a line is shown its light flies into its
+/// mark. What that completes is paid at once; the show that follows only tells of it.
 /// </summary>
 public sealed class AngelCollecting : FeatureGame
 {
     private const string LineSound = "angel-line";
     private const string SymbolSound = "angel-symbol";
     private const float BetweenLines = 3.4f;
+    private const float AfterWindow = 0.5f;
+    private const float AfterLines = 0.1f;
     private const float LastLight = 3.3f;
     private const float GrowthSeconds = 2;
     private const float ShownSeconds = 0.4f;
@@ -27,6 +30,7 @@ public sealed class AngelCollecting : FeatureGame
     private AngelCollection collection = null!;
     private AngelLineCounter counter = null!;
     private long untold; // coins that the shown balance lacks
+    private bool isCelebrating;
 
     public required AngelLineAnimator AngelLineAnimator { get; init; }
     public required AngelMiniWinSymbolPopUp MiniWinSymbolPopUp { get; init; }
@@ -41,6 +45,7 @@ public sealed class AngelCollecting : FeatureGame
     public override void OnInit()
     {
         base.OnInit();
+        engine.CanProccessWinState = false;
         var slotId = engine.SlotsDefinition._SlotId;
         collection = new(slotId);
         counter = engine.Object.GetInChildren<AngelLineCounter>(inactiveToo: true)!;
@@ -50,60 +55,56 @@ public sealed class AngelCollecting : FeatureGame
         IntroCloud.Active = ProfileHelper.GetSessionOpens(slotId) == 1;
     }
 
+    /// <summary>Promises the wins of the lines, which the engine leaves alone.</summary>
+    public override void ExpectStart(WinPrototypeVo outcome)
+    {
+        engine.CountWins(winLines);
+        engine.Book.Promise(engine.SumWins(winLines).Coins);
+    }
+
     public override void OnEnter()
     {
         base.OnEnter();
         CanContinue = false;
         engine.CountWins(winLines);
+        var (won, bets) = engine.SumWins(winLines);
+        engine.Book.Promise(0); // the lines take its place
+        engine.Book.Count(won, bets);
         var prizes = collection.Collect(winLines, engine.Bet);
         untold = prizes.Full.Sum(prize => prize.Coins) + (prizes.Jackpot ?? 0);
         OnPaid.Dispatch(untold);
         if (prizes.Jackpot is null)
             JackpotText.SetNumberWithAnimation(collection.Record.AngelJackpot, GrowthSeconds);
-        if (winLines.Count == 0)
-            CanContinue = true;
-        else
-            engine.Coroutines.Run(Process(prizes));
+        engine.Coroutines.Run(Process(prizes));
     }
 
     /// <summary>Hurries the show.</summary>
     public override void OnSpinPressed()
     {
         base.OnSpinPressed();
-        engine.RefreshTimeScale(true);
+        engine.RefreshTimeScale(!isCelebrating);
     }
 
     public override void OnExit()
     {
         base.OnExit();
         engine.RefreshTimeScale(false);
+        engine.WinLinesAnimator.StopAndClear();
     }
 
     public override void OnDeinit()
     {
         ScreenHolder.Instance.ClosePopup<AngelMysticBoxView>();
         Tell(untold);
+        engine.CanProccessWinState = true;
         base.OnDeinit();
     }
 
     private IEnumerator<Wait> Process(AngelPrizes prizes)
     {
-        foreach (var win in winLines)
-        {
-            var (symbol, line) = (win._symbolType, win._lineNumber);
-            if (symbol < 1 || symbol > counter.ItemList.Count || line is < 0 or >= AngelLines.Lines)
-                continue;
-            var item = counter.ItemList[symbol - 1];
-            var path = engine.Lines[line].Path;
-            var mark = Place(item.LineList[line].Object);
-            var half = new Vector2(4, 0);
-            counter.Select(symbol);
-            SoundModelNew.Instance?.Play(LineSound);
-            AngelLineAnimator.AnimateLine(CellAt(0, path[0]), CellAt(path.Count - 1, path[^1]), mark - half, mark + half);
-            item.CollectLine(line);
-            yield return Wait.Seconds(BetweenLines);
-        }
-
+        if (winLines.Count > 0)
+            yield return Wait.For(engine.Coroutines.Run(ShowLines()));
+        yield return Wait.Seconds(AfterLines);
         if (prizes.Full.Count > 0)
             yield return Wait.Seconds(LastLight);
         foreach (var (symbol, coins) in prizes.Full)
@@ -125,6 +126,43 @@ public sealed class AngelCollecting : FeatureGame
         if (prizes.Jackpot is { } jackpot)
             yield return Wait.For(engine.Coroutines.Run(CollectJackpot(jackpot)));
         CanContinue = true;
+    }
+
+    /// <summary>The lines as on every machine, and the light that each sends to its mark.</summary>
+    private IEnumerator<Wait> ShowLines()
+    {
+        var popup = AllDefinitions.Economy.GetWinPopup(GetType(), (int)engine.TotalWinMultiplier);
+        var areOver = false;
+        engine.IsCountingWin = isCelebrating = true;
+        engine.WinLinesAnimator.CalculateWin(0, winLines, popup, () => isCelebrating = false, () =>
+        {
+            areOver = true;
+            engine.OnWinAnimEnd.Dispatch();
+        });
+        yield return Wait.While(() => isCelebrating);
+        if (popup is not null)
+            yield return Wait.Seconds(AfterWindow);
+        foreach (var win in winLines)
+        {
+            if (win._symbolType < 1 || win._symbolType > counter.ItemList.Count || win._lineNumber is < 0 or >= AngelLines.Lines)
+                continue;
+            SendLight(win._symbolType, win._lineNumber);
+            yield return Wait.Seconds(BetweenLines);
+        }
+
+        yield return Wait.Until(() => areOver);
+    }
+
+    private void SendLight(int symbol, int line)
+    {
+        var item = counter.ItemList[symbol - 1];
+        var path = engine.Lines[line].Path;
+        var mark = Place(item.LineList[line].Object);
+        var half = new Vector2(4, 0);
+        counter.Select(symbol);
+        SoundModelNew.Instance?.Play(LineSound);
+        AngelLineAnimator.AnimateLine(CellAt(0, path[0]), CellAt(path.Count - 1, path[^1]), mark - half, mark + half);
+        item.CollectLine(line);
     }
 
     private IEnumerator<Wait> CollectJackpot(long jackpot)

@@ -116,9 +116,11 @@ public sealed class AphroditeCollecting : Collecting
         var hadSpins = dataSave.OwedSpins is not null;
         var coins = AphroditePrizes.Collect(items, drop.SymbolType, engine.Bet, World.Current.Random);
         jackpotPopup.SetJackpot(coins);
-        yield return Wait.Seconds(BeforeFlight);
         var cell = engine.GetValecItemScript(new(drop.CylinderIndex, drop.DesiredIndexInCylinder));
+        cell.Animate(0);
+        yield return Wait.Seconds(BeforeFlight);
         yield return Wait.For(engine.Coroutines.Run(item.AnimateFill(cell.Object.Position, coins > 0 ? 1 : items.GetFill(drop.SymbolType))));
+        cell.ResetAnimation();
         if (coins > 0)
         {
             engine.RefreshTimeScale(false);

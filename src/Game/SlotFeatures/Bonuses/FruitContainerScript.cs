@@ -12,6 +12,9 @@ public sealed class FruitContainerScript : Component
     private const float Leaves = 0.6f;
     private const float FlightSeconds = 1;
     private const int InFront = 10; // of the other containers
+    private const float FirstBeat = 0.7f;
+    private const float BeatSeconds = 0.3f;
+    private const int Beats = 9;
 
     private static readonly Rgba Shade = new(0.6f, 0.6f, 0.6f, 1);
 
@@ -61,10 +64,14 @@ public sealed class FruitContainerScript : Component
             .CallAt(Leaves + FlightSeconds, () => Land(fruit));
     }
 
+    /// <summary>It leaps, then its fruits beat one after another until the prize is told.</summary>
     public void Win()
     {
         Ramcek.Active = true;
         Object.ScaleTo(1.06f, 0.18f).Loops(4, backAndForth: true).Target(this).Id(MasterEngine.TweensId);
+        var beats = Tweens.Sequence().Target(this).Id(MasterEngine.TweensId);
+        for (var beat = 0; beat < Beats; beat++)
+            beats.Insert(FirstBeat + beat * BeatSeconds, FruitImages[beat % FruitImages.Count].ScaleTo(SlotScale * 1.3f, BeatSeconds / 2).Loops(2, backAndForth: true));
     }
 
     /// <summary>Steps back behind the winner.</summary>

@@ -15,6 +15,9 @@ public abstract class FreeSpinsFeature : WinCountingFeature
     /// <summary>Free spins that haven't begun.</summary>
     public abstract int SpinsLeft { get; }
 
+    /// <summary>Starts the free spins.</summary>
+    protected abstract int BonusSymbol { get; }
+
     public override void OnInit()
     {
         base.OnInit();
@@ -63,8 +66,7 @@ public abstract class FreeSpinsFeature : WinCountingFeature
 
     private IEnumerator<Wait> Begin()
     {
-        FeaturePopup.ShowStart(SpinsLeft);
-        yield return Wait.For(engine.Coroutines.Run(WaitFor(FeaturePopup)));
+        yield return Wait.For(engine.Coroutines.Run(ShowStart(BonusSymbol, FeaturePopup, () => FeaturePopup.ShowStart(SpinsLeft))));
         FreeSpinScript.Show();
         FreeSpinScript.SetSpins(SpinsLeft);
         IsActive = engine.IsFeatureSpin = true;

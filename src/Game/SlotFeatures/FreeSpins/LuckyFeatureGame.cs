@@ -17,7 +17,9 @@ public sealed class LuckyFeatureGame : FreeSpinsFeature
 
     public override int SpinsLeft => run?.Spins ?? 0;
 
-    private int Wild => ((LuckyFeatureGameData)engine.SlotData.FeatureGameData).WildSymbolType;
+    protected override int BonusSymbol => Data.BonusSymbolType;
+
+    private LuckyFeatureGameData Data => (LuckyFeatureGameData)engine.SlotData.FeatureGameData;
 
     public override WinPrototypeVo? GetPrototype() => SpinsLeft > 0 ? run!.Next(World.Current.Random) : null;
 
@@ -45,7 +47,7 @@ public sealed class LuckyFeatureGame : FreeSpinsFeature
         engine.Book.Count(won - before, (float)run.Win - engine.TotalWinMultiplier);
         for (; shown < run.Cells.Count; shown++)
         {
-            Pin(run.Cells[shown], Wild);
+            Pin(run.Cells[shown], Data.WildSymbolType);
             yield return Wait.Seconds(BetweenWilds);
         }
 

@@ -11,7 +11,10 @@ public abstract class MultipliedSpinsFeature : FreeSpinsFeature
 
     public override int SpinsLeft => spins.Count;
 
-    private float Factor => ((MultipliedSpinsGameData)engine.SlotData.FeatureGameData).WinFactor;
+    protected override int BonusSymbol => Data.BonusSymbolType;
+
+    private MultipliedSpinsGameData Data => (MultipliedSpinsGameData)engine.SlotData.FeatureGameData;
+    private float Factor => Data.WinFactor;
 
     public override WinPrototypeVo? GetPrototype() => spins.TryDequeue(out var next) ? next : null;
 

@@ -1,11 +1,14 @@
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Slots;
+using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
 namespace Velmarin.Game.SlotFeatures;
 
 /// <summary>The base of feature games that count wins of their own, have them shown and add them to the engine's win.</summary>
 public abstract class WinCountingFeature : FeatureGame
 {
+    private const float ScatterSeconds = 1.2f;
+
     private bool canSkipWinlines;
 
     /// <summary>The feature's own presenter: the engine's stays with the engine's wins.</summary>
@@ -38,6 +41,30 @@ public abstract class WinCountingFeature : FeatureGame
             winLinesAnimator.Skip();
         else
             engine.RefreshTimeScale(true);
+    }
+
+    /// <summary>The symbols that have started the feature light up, all at once. Its first window opens over them.</summary>
+    protected IEnumerator<Wait> ShowStart(int symbol, FeatureWindows windows, Action open)
+    {
+        foreach (var reel in engine.Cylinders)
+        {
+            foreach (var cell in reel._valecItems)
+            {
+                cell.SetIsDisabled(true, 0);
+                if (cell.Type != symbol)
+                    continue;
+                cell.SetIsDisabled(false, -1);
+                cell.Animate(0);
+            }
+        }
+
+        engine.GetValecItemScript(default).PlayAudio(int.MaxValue, symbol, SoundType.Normal); // as for the longest line
+        yield return Wait.Seconds(ScatterSeconds);
+        engine.RefreshTimeScale(false); // the player may have hurried them
+        open();
+        foreach (var reel in engine.Cylinders)
+            reel._valecItems.ForEach(cell => cell.ResetAnimation()); // the picture behind the window keeps their light
+        yield return Wait.For(engine.Coroutines.Run(WaitFor(windows)));
     }
 
     /// <summary>Waits until the player has closed a window. The machine's controls are of no use meanwhile.</summary>

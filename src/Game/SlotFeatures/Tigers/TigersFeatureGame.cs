@@ -113,8 +113,7 @@ public sealed class TigersFeatureGame : WinCountingFeature
         if (offers.Length == 0)
             MakeOffers(); // a developer has asked for the outcome itself
         currentSpinCount = 0;
-        FeatureGameScript.ShowBonusStartWindow();
-        yield return Wait.For(engine.Coroutines.Run(WaitFor(FeatureGameScript)));
+        yield return Wait.For(engine.Coroutines.Run(ShowStart(tigersData.FeatureSymbol, FeatureGameScript, FeatureGameScript.ShowBonusStartWindow)));
         engine.IsFeatureSpin = true;
         engine.OnFeatureStart.Dispatch();
         IsActive = true;

@@ -32,6 +32,7 @@ public static class AngelTemplate
     public static void AddCounter(SceneObject window)
     {
         var counter = window.AddBox("Counter", default, default);
+        counter.Add(new SortGroup { Order = WinShade.Order + 1 }); // lit while lines are shown
         foreach (var x in (ReadOnlySpan<float>)[-183, 183])
             counter.AddImage(Art + "divider", new(x, 0));
         var items = new AngelLineCouterItem[AngelLines.Symbols];
@@ -61,6 +62,7 @@ public static class AngelTemplate
     private static SceneObject Build()
     {
         var root = new SceneObject("Angel");
+        root.Add(new SortGroup { Order = CellTemplate.InFront });
         root.AddRect().SetSize(Screen.Width, Screen.Height);
         var board = root.AddBox("Jackpot", Canvas.At(270, 214), default);
         board.AddImage(Art + "jackpot");

@@ -33,6 +33,7 @@ public static class AphroditeCollectingTemplate
 
         var bars = root.AddCover(AphroditeStage.Items);
         var flights = root.AddCover("Flights");
+        flights.Add(new SortGroup { Order = CellTemplate.InFront });
         var items = AphroditeMachine.Gifts.Select((gift, index) => AddItem(bars, flights, gift.Symbol, gift.Name, 270 + Step * (index - 1.5f))).ToList();
         root.Add(new AphroditeCollecting
         {

@@ -40,10 +40,13 @@ public static class FreeSpinsTemplate
         var lower = skin.AddRule is null ? 24 : 0; // in the middle of the window
         var start = windows.AddFramedWindow("FreeSpinsWon", skin.Art, "banner-start", skin.Rays);
         start.AddImage(skin.Art + skin.Hero, Canvas.At(166, 464 + lower)).Object.LocalScale = new(1.15f, 1.15f, 1);
-        var spins = start.AddText("", TextStyles.BigWin, 170, Canvas.At(376, 456 + lower), new(240, 200));
+        var number = start.AddBox("Number", Canvas.At(376, 456 + lower), default);
+        number.Add(new Swelling { Growth = 1.08f, Seconds = 1.2f });
+        var spins = number.AddText("", TextStyles.BigWin, 170, default, new(240, 200));
         spins.Object.Add(new PoppingIn { Delay = 0.3f });
         start.Add<RewardWindow>();
         skin.AddRule?.Invoke(start);
+        Effects.Glow(start.AddBox("Glow", Canvas.At(270, ButtonAt), default), Rgba.Hex("#7CFF4A"), 1.4f, 0.4f, 0.9f); // the button is still to come
 
         var end = windows.AddFramedWindow("FreeSpinsWin", skin.Art, "banner-end", skin.Rays);
         end.AddImage(skin.Art + skin.Hero, Canvas.At(270, 436)); // clear of the banner

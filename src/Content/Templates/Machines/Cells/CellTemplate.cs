@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
 using AnimType = Velmarin.Game.SlotEngine.CylinderItemAnimData.AnimType;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
@@ -9,16 +10,20 @@ namespace Velmarin.Content;
 /// <summary>Builds the symbol cells of a machine. What they share is made once for each machine that opens.</summary>
 public sealed class CellTemplate
 {
+    /// <summary>Before all of a winning cell.</summary>
+    public const int InFront = 1003;
+
     private const int PlateOrder = 1000; // above paylines, below the symbol on it
     private const int StarOrder = 1002;
-    private const float SecondsEach = 0.1f;
-    private const float SecondsAll = 0.7f;
+    private const float ScatterSeconds = 1.1f; // a great moment, whatever they pay
 
     private static readonly DimLook Dimmed = new(Rgba.Hex("#6C60B0"));
+    private static readonly WinLook Plain = new();
 
     private readonly MachineLook look;
     private readonly List<DefaultCylinderItem.SymbolGraphics> pictures;
     private readonly Dictionary<int, WinLook> faces;
+    private readonly int[] scatters;
     private readonly List<(int Symbol, float Factor)> wilds;
     private readonly List<CylinderItemSoundData> sounds;
 
@@ -27,7 +32,9 @@ public sealed class CellTemplate
         this.look = look;
         var symbols = look.Rules.CreateSymbols();
         pictures = [.. symbols.Select(symbol => new DefaultCylinderItem.SymbolGraphics(symbol.Type, Picture($"s{symbol.Type}")))];
-        wilds = [.. look.Rules.CreatePayTable().SelectMany(table => table.WildMulitpliers.Select(row => (table.ItemType, row.Win)))];
+        var payTable = look.Rules.CreatePayTable();
+        scatters = [.. payTable.Where(table => table.IsType(ESymbolType.Scatter)).Select(table => table.ItemType)];
+        wilds = [.. payTable.SelectMany(table => table.WildMulitpliers.Select(row => (table.ItemType, row.Win)))];
         faces = look.WinFaces.ToDictionary(symbol => symbol, symbol => new WinLook(Picture($"s{symbol}-win")));
         sounds = MakeSounds(look);
     }
@@ -105,33 +112,28 @@ public sealed class CellTemplate
 
     private List<CylinderItemAnimData> MakeAnimations(SceneObject cell, SceneObject plate)
     {
-        var animations = new List<CylinderItemAnimData>
+        var animations = new List<CylinderItemAnimData> { new() { AnimationType = AnimType.NonWin, AnimateDefaultSo = [new(Dimmed)] } };
+        foreach (var symbol in faces.Keys.Union(scatters).Append(DefaultCylinderItem.AllSymbolType))
         {
-            Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook()),
-            Make(AnimType.PreAnim, DefaultCylinderItem.AllSymbolType, new WinLook()),
-            new() { AnimationType = AnimType.NonWin, AnimateDefaultSo = [new(Dimmed)] },
-        };
-        foreach (var (symbol, face) in faces)
-        {
-            animations.Add(Make(AnimType.Normal, symbol, face));
-            animations.Add(Make(AnimType.PreAnim, symbol, face));
+            animations.Add(Make(AnimType.PreAnim, symbol));
+            AddWins(Make(AnimType.Normal, symbol));
         }
 
         // A win with wilds looks for entries of its factor alone.
         foreach (var (symbol, factor) in wilds)
         {
-            animations.Add(Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook(), factor));
-            var wild = Make(AnimType.Normal, symbol, faces.GetValueOrDefault(symbol) ?? new WinLook(), factor);
+            AddWins(Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, factor));
+            var wild = Make(AnimType.Normal, symbol, factor);
             wild.Animations.Add(new(AddBadge(cell, $"badge-x{factor}")));
-            animations.Add(wild);
+            AddWins(wild);
         }
 
         // All wins of some free spins count several times.
         if (look.Rules.CreateFeatureGame() is MultipliedSpinsGameData { WinFactor: > 1 and var times })
         {
-            var multiplied = Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, new WinLook(), times);
+            var multiplied = Make(AnimType.Normal, DefaultCylinderItem.AllSymbolType, times);
             multiplied.Animations.Add(new(AddBadge(cell, $"x{times}")));
-            animations.Add(multiplied);
+            AddWins(multiplied);
         }
 
         // What a plug-in has marked moves like all others.
@@ -143,16 +145,22 @@ public sealed class CellTemplate
 
         return animations;
 
-        CylinderItemAnimData Make(AnimType type, int symbol, WinLook win, float factor = 1) => new()
+        CylinderItemAnimData Make(AnimType type, int symbol, float factor = 1) => new()
         {
             AnimationType = type,
             SymbolType = symbol,
             JokerMultiplier = factor,
-            Delay = SecondsEach,
-            Duration = SecondsAll,
             Animations = [new(plate)],
-            AnimateDefaultSo = [new(win)],
+            AnimateDefaultSo = [new(faces.GetValueOrDefault(symbol, Plain))],
         };
+
+        // The greatest first: of those with a factor the first that fits is taken.
+        void AddWins(CylinderItemAnimData win)
+        {
+            var least = scatters.Contains(win.SymbolType) ? ScatterSeconds : 0;
+            foreach (var (bets, delay, duration) in look.WinPaces)
+                animations.Add(win.From(bets, delay, MathF.Max(least, duration)));
+        }
     }
 
     private SceneObject AddBadge(SceneObject cell, string picture)
@@ -168,7 +176,7 @@ public sealed class CellTemplate
     {
         return
         [
-            new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. MachineSounds.LineWins.Select(Win)] },
+            new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. MachineSounds.RisingWins.Select(Win)] },
             new() { Type = SoundType.Normal, Sounds = [Win("win-small")] },
             new() { Type = SoundType.Normal, ItemsCount = 4, Sounds = [Win("win-medium")] },
             new() { Type = SoundType.Normal, ItemsCount = 5, Sounds = [Win("win-strong")] },
