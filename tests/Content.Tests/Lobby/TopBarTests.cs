@@ -26,6 +26,7 @@ public sealed class TopBarTests
         driver.RunSeconds(8);
 
         Assert.Equal((due, due, 0), (ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins, LobbyGame.Profile.UnpaidLevelUpReward));
+        LobbyGame.TopBar.AnimateLevelUpReward(); // nothing is owed any more
         Assert.False(LobbyGame.TopBar.LevelUpInfo.Active);
     }
 

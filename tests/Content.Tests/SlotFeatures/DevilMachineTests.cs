@@ -3,6 +3,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -44,6 +45,7 @@ public sealed class DevilMachineTests : IDisposable
         (Record.PlayerTotalWins, Record.TotalBetCoins) = (2, 0);
         var coins = MachineGame.Coins - game.Engine.Bet;
         Fight(game);
+        Assert.Contains("HE TAKES " + StringHelper.FormatCurrency(game.Engine.Bet, prefix: true), game.Driver.Texts());
         game.Driver.Tap("DevilDuel/Ok").Run();
         Assert.Equal((coins - game.Engine.Bet, false), (MachineGame.Coins, Record.BankrotMiniGame)); // nothing was bet yet: one bet
         game.Driver.RunUntil(() => !CanvasScalerCustom.Instance!.IsDisableMouseEvents, atMost: 20);

@@ -12,6 +12,7 @@ public static class JackpotNoticeTemplate
     private const float StaySeconds = 2;
     private const float OutSeconds = 0.4f;
     private const float Hidden = 56; // above its place
+    private const float Lift = 2; // of the card within the clip, which begins below the bar's gold edge
 
     // The words on the cards, with their colours.
     private static readonly (string Kind, string Color)[] Kinds = [("grand", "#FF8A94"), ("major", "#8DD4FF"), ("minor", "#A8F070")];
@@ -42,13 +43,13 @@ public static class JackpotNoticeTemplate
     {
         var root = new SceneObject("JackpotNotice");
         root.Add<SortGroup>(); // a popup that opens later covers it
-        var place = root.AddBox("Place", default, new(214, Hidden));
+        var place = root.AddBox("Place", default, new(214, 52));
         place.Add<ClipRect>();
         place.Add(new SoundEffect { _OnActivateSounds = [UiSounds.Notice] });
         place.Active = false;
-        root.Add(new NoticePlace { Place = place, At = Canvas.At(288, 89) });
+        root.Add(new NoticePlace { Place = place, At = Canvas.At(288, 89 + Lift) });
 
-        var card = place.AddBox("Card", new(0, Hidden), new(188, 44));
+        var card = place.AddBox("Card", new(0, Lift + Hidden), new(188, 44));
         card.FillWith("ui/price-tag");
         card.AddImage("ui/glow", new(-74, 0), new(60)).Material = KitMaterials.Light;
         card.AddImage("jackpot/gem-" + kind, new(-74, 0), new(50));
@@ -71,8 +72,8 @@ public static class JackpotNoticeTemplate
         [
             Track.LocalPosition("Place/Card", y: new(
             [
-                .. Keys(0, InSeconds, part => Hidden * (1 - Tweens.Evaluate(Ease.OutBack, part, 0.9f))),
-                .. Keys(InSeconds + StaySeconds, OutSeconds, part => Hidden * Tweens.Evaluate(Ease.InQuart, part)),
+                .. Keys(0, InSeconds, part => Lift + Hidden * (1 - Tweens.Evaluate(Ease.OutBack, part, 0.9f))),
+                .. Keys(InSeconds + StaySeconds, OutSeconds, part => Lift + Hidden * Tweens.Evaluate(Ease.InQuart, part)),
             ])),
         ],
     };
