@@ -88,16 +88,7 @@ public static class GiftBook
 
     private static long Pay(long coins, string source, bool coinsFly = true)
     {
-        try
-        {
-            if (coins > 0)
-                ProfileHelper.AddSoftCurrency(coins, source, onlyRealCurrency: coinsFly);
-        }
-        finally
-        {
-            PlayerProfile.Store(); // also when a listener of the balance fails
-        }
-
+        ProfileHelper.SettleCoins(coins, source, coinsFly);
         return coins;
     }
 }

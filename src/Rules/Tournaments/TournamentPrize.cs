@@ -26,13 +26,6 @@ internal static class TournamentPrize
         if (SocialHelper.FindHistory(type) is not { } history)
             profile.SocialHistory.Add(history = new() { TournamentType = type });
         history.IsPrizePaid = true;
-        try
-        {
-            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.TOURNAMENT, onlyRealCurrency: true);
-        }
-        finally
-        {
-            PlayerProfile.Store(); // also when a listener of the balance fails
-        }
+        ProfileHelper.SettleCoins(coins, CurrencyDispatcher.TOURNAMENT);
     }
 }

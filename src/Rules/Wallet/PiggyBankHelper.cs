@@ -136,8 +136,7 @@ public static class PiggyBankHelper
     public static void BreakPiggyFree(long totalCredits)
     {
         var index = Empty();
-        ProfileHelper.AddSoftCurrency(totalCredits, CurrencyDispatcher.SHOP_CREDITS);
-        PlayerProfile.Store();
+        ProfileHelper.SettleCoins(totalCredits, CurrencyDispatcher.SHOP_CREDITS, coinsFly: false);
         TellBroken(totalCredits, index);
     }
 

@@ -27,6 +27,24 @@ public static partial class ProfileHelper
         RefreshBetInfo(onInit: false);
     }
 
+    /// <summary>
+    /// Pays coins, or takes them, together with the record that says so: both are stored at once, also when a listener of the
+    /// balance fails.
+    /// </summary>
+    /// <param name="coinsFly">The caller lets them fly to the shown balance; else it follows at once.</param>
+    internal static void SettleCoins(long coins, string source, bool coinsFly = true, float animationTime = UsualAnimation)
+    {
+        try
+        {
+            if (coins != 0)
+                AddSoftCurrency(coins, source, onlyRealCurrency: coinsFly, animationTime);
+        }
+        finally
+        {
+            PlayerProfile.Store();
+        }
+    }
+
     /// <summary>For the tester's console: no listener hears of it.</summary>
     public static void SetSoftCurrency(long value)
     {

@@ -1,7 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using static Velmarin.Rules.Tests.Store.StoreRun;
 

@@ -4,7 +4,6 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 

@@ -33,18 +33,10 @@ public sealed class AngelCollection
         var full = Lines.TakeFull().ConvertAll(symbol => (symbol, AngelLines.GetReward(symbol) * bet));
         var prizes = new AngelPrizes(full, [.. Record.AngelJackpotCollectedSymbols], Lines.TakeJackpot(ProfileHelper.BetInfo.MinBet));
         var coins = full.Sum(prize => prize.Item2) + (prizes.Jackpot ?? 0);
-        PlayerProfile.MarkChanged();
-        if (coins == 0)
-            return prizes; // written with the spin's end
-        try
-        {
-            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.ANGELS_GIFTS, onlyRealCurrency: true);
-        }
-        finally
-        {
-            PlayerProfile.Store(); // coins and record together, also when a listener of the balance fails
-        }
-
+        if (coins > 0)
+            ProfileHelper.SettleCoins(coins, CurrencyDispatcher.ANGELS_GIFTS);
+        else
+            PlayerProfile.MarkChanged(); // written with the spin's end
         return prizes;
     }
 }

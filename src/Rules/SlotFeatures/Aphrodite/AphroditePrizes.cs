@@ -13,7 +13,7 @@ public static class AphroditePrizes
     public static long Collect(AphroditeItems items, int symbol, long bet, RandomSource random)
     {
         var coins = (long)(items.Add(symbol, random) * bet);
-        Pay(coins);
+        ProfileHelper.SettleCoins(coins, CurrencyDispatcher.JACKPOT);
         return coins;
     }
 
@@ -24,7 +24,8 @@ public static class AphroditePrizes
             return 0;
         var coins = GetShare(tiers[GetTier(tiers, spins.Wilds)], record.SlotId!);
         record.OwedSpins = null;
-        Pay(coins, jackpotOf: record.SlotId);
+        JackpotManazer.Instance.JackpotWin(JackpotManazer.JackpotAphrodite, record.SlotId!, withNotification: false);
+        ProfileHelper.SettleCoins(coins, CurrencyDispatcher.JACKPOT);
         return coins;
     }
 
@@ -45,20 +46,5 @@ public static class AphroditePrizes
         }
 
         return nearest;
-    }
-
-    private static void Pay(long coins, string? jackpotOf = null)
-    {
-        try
-        {
-            if (coins > 0)
-                ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.JACKPOT, onlyRealCurrency: true);
-        }
-        finally
-        {
-            if (jackpotOf is not null)
-                JackpotManazer.Instance.JackpotWin(JackpotManazer.JackpotAphrodite, jackpotOf, withNotification: false);
-            PlayerProfile.Store();
-        }
     }
 }

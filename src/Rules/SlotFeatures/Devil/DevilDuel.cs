@@ -70,7 +70,7 @@ public sealed class DevilDuel
     {
         Record.BankrotMiniGame = false;
         var jackpot = sums.Win();
-        Move(jackpot, CurrencyDispatcher.DEVIL_JACKPOT, isShownLater: true);
+        ProfileHelper.SettleCoins(jackpot, CurrencyDispatcher.DEVIL_JACKPOT);
         return jackpot;
     }
 
@@ -79,20 +79,7 @@ public sealed class DevilDuel
     {
         Record.BankrotMiniGame = false;
         var loss = sums.Lose(Record.MiniGameLoss, ProfileHelper.GetSoftCurrency());
-        Move(-loss.Taken, "", isShownLater: false);
+        ProfileHelper.SettleCoins(-loss.Taken, "", coinsFly: false, Sinks);
         return loss;
-    }
-
-    private static void Move(long coins, string reason, bool isShownLater)
-    {
-        try
-        {
-            if (coins != 0)
-                ProfileHelper.AddSoftCurrency(coins, reason, onlyRealCurrency: isShownLater, Sinks);
-        }
-        finally
-        {
-            PlayerProfile.Store(); // coins and record together, also when a listener of the balance fails
-        }
     }
 }

@@ -56,18 +56,9 @@ public static class JackpotWheelPrizes
         record.FreeSpins += field._FreeSpin;
         if (field._FreeSpin > 0)
             record.LastBet = bet; // which they are played at
-        try
-        {
-            if (coins > 0)
-                ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.JACKPOT, onlyRealCurrency: true);
-        }
-        finally
-        {
-            if (jackpot is not null)
-                JackpotManazer.Instance.JackpotWin(jackpot, record.SlotId!, withNotification: false); // the window of the win tells of it
-            PlayerProfile.Store();
-        }
-
+        if (jackpot is not null)
+            JackpotManazer.Instance.JackpotWin(jackpot, record.SlotId!, withNotification: false); // the window of the win tells of it
+        ProfileHelper.SettleCoins(coins, CurrencyDispatcher.JACKPOT);
         return new(coins, field._FreeSpin, jackpot);
     }
 

@@ -45,15 +45,7 @@ public sealed class TigerEyes(TigersCollectingVo record)
             return 0;
         var coins = record.Jackpot;
         (record.Jackpot, record.JackpotCounter) = (0, 0);
-        try
-        {
-            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.JACKPOT, onlyRealCurrency: true);
-        }
-        finally
-        {
-            PlayerProfile.Store();
-        }
-
+        ProfileHelper.SettleCoins(coins, CurrencyDispatcher.JACKPOT);
         return coins;
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.Store;
@@ -46,6 +47,7 @@ public sealed class StoreClient
     {
         store.Completed = ProcessPurchase;
         store.Failed = OnPurchaseFailed;
+        PurchaseHelper.SIGNAL_COINS_BOUGHT.Add(coins => BrainScript.Instance.TrackRealPaymentAddCredit(coins));
     }
 
     public static StoreClient Instance => World.Current.Get<StoreClient>();
