@@ -4,6 +4,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Desktop.Shots;
@@ -152,7 +153,7 @@ internal static class LobbyShots
         yield return Wait.For(stage.Run(Tap(stage, "sizzling", 1)));
         stage.Record();
         PlayerProfile.Current.SpecialOffers.Add(new() { _SpecialOfferId = OfferIds.SPECIAL_OFFER });
-        TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 272);
+        TimeManager.Instance.CreateTimer(SpecialOfferManager.SPECIAL_OFFER_TIMER_ID + OfferIds.SPECIAL_OFFER, 272);
         yield return Wait.Seconds(1);
     }
 

@@ -4,6 +4,7 @@ using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Store;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -41,7 +42,7 @@ internal static class OfferShots
         LobbyShots.MakeRich();
         PlayerProfile.Current.CreditBestDealMaxAchieved = 60 * LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(24, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
         foreach (var id in new[] { OfferIds.SPECIAL_OFFER, OfferIds.SPECIAL_OFFER_BIG, OfferIds.OFFER_BOOKS, OfferIds.OFFER_EXTRA_CURRENCY })
-            TimeManager.Instance.CreateTimer("SpecialOfferTimerID_" + id, 1_634);
+            TimeManager.Instance.CreateTimer(SpecialOfferManager.SPECIAL_OFFER_TIMER_ID + id, 1_634);
         yield return Wait.Seconds(1.5);
         stage.Record(2.5);
         ScreenHolder.Instance.ShowScreen<T>();

@@ -58,7 +58,7 @@ public sealed class TopBarTests
         Assert.Null(driver.Find("Offer"));
 
         LobbyGame.Profile.SpecialOffers.Add(new() { _SpecialOfferId = "specialOffer" });
-        TimeManager.Instance.CreateTimer("SpecialOfferTimerID_specialOffer", 62);
+        TimeManager.Instance.CreateTimer(SpecialOfferManager.SPECIAL_OFFER_TIMER_ID + "specialOffer", 62);
         SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Dispatch();
         Assert.Equal((true, false, 1), (button.offerButton.Object.Active, button.aletGlow.Active, LobbyGame.Profile.TutorialListaTopStep));
         Assert.True(LobbyGame.TopBar._TutorialInfo.Active);

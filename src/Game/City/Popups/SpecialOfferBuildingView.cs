@@ -2,7 +2,6 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;
@@ -20,7 +19,6 @@ public sealed class SpecialOfferBuildingView : OfferView
     public required Label NameText { get; init; }
     public required InComeScript Income { get; init; }
 
-    protected override string OfferId => OfferIds.OFFER_BUILDING;
     protected override VipModificator? Vip => null;
     protected override string ReportId => $"{nameof(SpecialOfferBuildingView)}/{Product?.GameProductId}";
 

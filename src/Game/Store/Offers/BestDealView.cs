@@ -18,8 +18,6 @@ public sealed class BestDealView : OfferView
     /// <summary>Not before the way out is shown.</summary>
     public override bool CanClose() => Parts.CloseButton.Object.Active;
 
-    protected override string OfferId => OfferIds.BEST_DEAL;
-
     public override void FadeIn()
     {
         base.FadeIn();

@@ -16,11 +16,9 @@ public abstract class OfferView : PopupView
     private const float Above = 800;
 
     private int secondsShown = -1;
+    private SpecialOfferDefinition? offer;
 
     public required OfferParts Parts { get; init; }
-
-    /// <summary>Under this id the offer runs, and is bought.</summary>
-    protected abstract string OfferId { get; }
 
     /// <summary>What is sold; none while nothing is.</summary>
     protected GameProductVo? Product { get; private set; }
@@ -30,6 +28,9 @@ public abstract class OfferView : PopupView
 
     /// <summary>The name in reports.</summary>
     protected virtual string ReportId => GetType().Name;
+
+    /// <summary>The row of the offers' table that names this popup.</summary>
+    private SpecialOfferDefinition Offer => offer ??= SpecialOfferManager.Instance.FindOffer(ScreenHolder.GetPathId(GetType()))!;
 
     /// <summary>The product was paid, but its buyer hasn't had it yet.</summary>
     protected bool IsOwed => Product is not null && PurchaseHelper.IsPurchaseOwed(Product.GameProductId);
@@ -91,7 +92,7 @@ public abstract class OfferView : PopupView
         ShowTimeLeft();
     }
 
-    protected virtual GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL).FirstOrDefault();
+    protected virtual GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(Offer.Sells!).FirstOrDefault();
 
     protected virtual void ShowGoods(long coins) => ShowAmount(Vip!.CalculateReturn(coins));
 
@@ -112,7 +113,7 @@ public abstract class OfferView : PopupView
         }
 
         AnalyticsWrapper.TrackOfferConversion(ReportId, Product!.GameProductId, "click");
-        SpecialOfferManager.Instance.BuySpecialOffer(Product.GameProductId, OfferId, Vip, (id, success) =>
+        SpecialOfferManager.Instance.BuySpecialOffer(Product.GameProductId, Offer._SpecialOfferId, Vip, (id, success) =>
         {
             if (!success)
                 return;
@@ -125,7 +126,7 @@ public abstract class OfferView : PopupView
     {
         if (Parts._TimerText is not { } timer)
             return;
-        var seconds = Math.Max(0, (int)SpecialOfferManager.Instance.GetTimeLeftTimeOfferFloat(OfferId));
+        var seconds = Math.Max(0, (int)SpecialOfferManager.Instance.GetTimeLeftTimeOfferFloat(Offer._SpecialOfferId));
         if (seconds == secondsShown)
             return;
         secondsShown = seconds;

@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;
@@ -31,8 +30,6 @@ public sealed class SpecialOfferAngelBoxView : OfferView
     /// <summary>Around the open box.</summary>
     public required SceneObject CoinsFall { get; init; }
 
-    protected override string OfferId => OfferIds.MYSTERY_OFFER;
-
     public override bool CanClose() => !m_AnimationInProgress;
 
     public override void NavigationBackClicked()
@@ -40,8 +37,6 @@ public sealed class SpecialOfferAngelBoxView : OfferView
         if (CollectButton.Object.Active)
             CollectButton.Click();
     }
-
-    protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX).FirstOrDefault();
 
     protected override void ShowGoods(long coins)
     {

@@ -2,7 +2,6 @@ using System.Globalization;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;
 
@@ -15,8 +14,6 @@ public sealed class SpecialOfferJokerFriendView : OfferView
     public required Label _SpeedInfoText { get; init; }
     public required Label _MultiplierInfoText { get; init; }
     public required Label _DurationInfoText { get; init; }
-
-    protected override string OfferId => OfferIds.JOKER_FRIEND;
 
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualOfferJokerFriendProductList().FirstOrDefault();
 

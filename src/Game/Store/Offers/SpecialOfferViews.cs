@@ -8,18 +8,13 @@ namespace Velmarin.Game.Store;
 
 /// <summary>Coins at a lower price, for half an hour.</summary>
 [ScreenViewPath(ScreenPaths.SpecialOffer)]
-public sealed class SpecialOfferView : OfferView
-{
-    protected override string OfferId => OfferIds.SPECIAL_OFFER;
-}
+public sealed class SpecialOfferView : OfferView;
 
 /// <summary>Many coins at a much lower price.</summary>
 [ScreenViewPath(ScreenPaths.SpecialOfferBig)]
 public sealed class SpecialOfferBigView : OfferView
 {
     public required Label _OffInfoText { get; init; }
-
-    protected override string OfferId => OfferIds.SPECIAL_OFFER_BIG;
 
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferBigProducts().FirstOrDefault();
 
@@ -32,16 +27,10 @@ public sealed class SpecialOfferBigView : OfferView
 
 /// <summary>For players of the Mystic Book.</summary>
 [ScreenViewPath(ScreenPaths.Books)]
-public class SpecialOfferBooksView : OfferView
-{
-    protected override string OfferId => OfferIds.OFFER_BOOKS;
-}
+public class SpecialOfferBooksView : OfferView;
 
 [ScreenViewPath(ScreenPaths.BooksV2)]
-public sealed class SpecialOfferBooksV2View : SpecialOfferBooksView
-{
-    protected override string OfferId => OfferIds.OFFER_BOOKS_V2;
-}
+public sealed class SpecialOfferBooksV2View : SpecialOfferBooksView;
 
 /// <summary>The devil has drawn a multiplier and shows only between what and what the coins will be.</summary>
 [ScreenViewPath(ScreenPaths.Devil)]
@@ -51,8 +40,6 @@ public sealed class SpecialOfferDevilView : OfferView
 
     public required Label _CoinInfoMinText { get; init; }
     public required Label _CoinInfoMaxText { get; init; }
-
-    protected override string OfferId => OfferIds.OFFER_DEVIL;
 
     private static GameStateVO State => GameModel.Instance._GameState;
 
@@ -64,8 +51,6 @@ public sealed class SpecialOfferDevilView : OfferView
         var most = least * table.DEVIL_OFFER_RANDOM_MULTIPLIER.Max(drawn => drawn.Value);
         return ((long)MathHelper.RoundToSignificantDigits(least, ShownDigits), (long)MathHelper.RoundToSignificantDigits(most, ShownDigits));
     }
-
-    protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_DEVIL).FirstOrDefault();
 
     protected override void ShowGoods(long coins)
     {
@@ -82,32 +67,15 @@ public sealed class SpecialOfferDevilView : OfferView
 }
 
 [ScreenViewPath(ScreenPaths.DevilGold)]
-public sealed class SpecialOfferDevilGoldView : OfferView
-{
-    protected override string OfferId => OfferIds.OFFER_DEVIL_GOLD;
-
-    protected override GameProductVo? FindProduct() =>
-        PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_DEVIL_GOLD).FirstOrDefault();
-}
+public sealed class SpecialOfferDevilGoldView : OfferView;
 
 /// <summary>For players of the tournaments.</summary>
 [ScreenViewPath(ScreenPaths.Social)]
-public sealed class SpecialOfferSocialView : OfferView
-{
-    protected override string OfferId => OfferIds.OFFER_SOCIAL;
-
-    protected override GameProductVo? FindProduct() =>
-        PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SOCIAL).FirstOrDefault();
-}
+public sealed class SpecialOfferSocialView : OfferView;
 
 /// <summary>Gems for the city.</summary>
 [ScreenViewPath(ScreenPaths.Gems)]
 public sealed class SpecialOfferGemsView : OfferView
 {
-    protected override string OfferId => OfferIds.OFFER_EXTRA_CURRENCY;
-
-    protected override GameProductVo? FindProduct() =>
-        PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_EXTRA_CURRENCY).FirstOrDefault();
-
     protected override void ShowGoods(long coins) => ShowAmount(Vip!.CalculateReturn(PurchaseHelper.GetGemsOfOffer()));
 }

@@ -15,7 +15,7 @@ public sealed class SpecialOfferDefinition(
     /// <summary>Seconds that the offer stays once it was shown; 0 for no countdown.</summary>
     public float _TimeDuration = timeDuration;
 
-    /// <summary>The category of what it sells. An offer with a countdown ends when one of them was bought.</summary>
+    /// <summary>The category of what it sells; none when its popup chooses. A countdown ends when something of it was bought.</summary>
     public string? Sells { get; init; }
 
     /// <summary>May follow another offer's popup.</summary>

@@ -34,5 +34,10 @@ public partial class InAppPurchases
     /// <summary>While both special buildings are left, the castle is offered from this chance value on, else the airport.</summary>
     public float ChanceToShowCastleBuilding = 0.5f;
 
+    private List<SpecialOfferDefinition>? _specialOfferDefinitionsList;
+
     public virtual InAppPurchases Init() => this;
+
+    public virtual List<SpecialOfferDefinition> GetSpecialOfferDefinitions(bool forceRegen = false) =>
+        _specialOfferDefinitionsList = forceRegen || _specialOfferDefinitionsList is null ? OfferTable.Create() : _specialOfferDefinitionsList;
 }

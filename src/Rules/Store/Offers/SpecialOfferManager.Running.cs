@@ -7,7 +7,8 @@ namespace Velmarin.Rules.Store;
 // What an offer starts when it is shown, and offers whose countdown runs: they can be opened again until it ends.
 public sealed partial class SpecialOfferManager
 {
-    private const string SPECIAL_OFFER_TIMER_ID = "SpecialOfferTimerID_";
+    /// <summary>The countdown of an offer is a timer with this and the offer's id for its name.</summary>
+    public const string SPECIAL_OFFER_TIMER_ID = "SpecialOfferTimerID_";
     private const string SPECIAL_OFFER_SAVE_TIME_ID = "SpecialOfferSaveTimeID_";
     private const string SPECIAL_OFFER_TIME_GROUP_ID = "SpecialOfferTimeGroupID_";
 

@@ -9,16 +9,6 @@ public sealed partial class SpecialOfferManager
 {
     private const float LookAgain = 0.5f;
 
-    // Purchases that are given by a popup, and where it opens.
-    private static readonly (string Category, string Popup, string Screen)[] OwedPopups =
-    [
-        (ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN, ScreenPaths.DealOfFun, ScreenPaths.Lobby),
-        (ProductCategoryIds.CATEGORY_RESPIN, ScreenPaths.LuckyWheel, ScreenPaths.Lobby),
-        (ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX, ScreenPaths.AngelBox, ScreenPaths.Lobby),
-        (ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, ScreenPaths.JokerFriend, ScreenPaths.Lobby),
-        (ProductCategoryIds.CATEGORY_OFFER_BUILDING, ScreenPaths.Building, ScreenPaths.City),
-    ];
-
     private readonly List<TimeoutElement> _waitingActions = [];
     private readonly Action showWaiting;
     private (string Path, Action? Opening)? waiting;
@@ -76,7 +66,8 @@ public sealed partial class SpecialOfferManager
             ClearAllWaitActions();
     }
 
-    private SpecialOfferDefinition? FindOffer(string path) => m_Definitions.Find(definition => definition.Screen == path);
+    /// <summary>The offer that a popup shows.</summary>
+    public SpecialOfferDefinition? FindOffer(string path) => m_Definitions.Find(definition => definition.Screen == path);
 
     private bool IsHome(SpecialOfferDefinition? offer) =>
         Screens.Screen != ScreenPaths.Machine && (offer is null ? Screens.Screen == ScreenPaths.Lobby : offer.allowedScreens.Contains(Screens.Screen));
@@ -87,17 +78,17 @@ public sealed partial class SpecialOfferManager
         Screens.Show(path);
     }
 
-    /// <summary>Something was paid that the player hasn't had, maybe in an earlier run.</summary>
+    /// <summary>Something was paid that the player hasn't had, maybe in an earlier run: the popup that sold it gives it.</summary>
     private bool ShowOwed(string screen)
     {
         foreach (var id in Profile.OwedPurchases)
         {
-            var category = PurchaseHelper.GetGameProductById(id)?.CategoryId;
-            if (Array.Find(OwedPopups, owed => owed.Category == category && owed.Screen == screen) is not { Popup: { } popup } || !Screens.Exists(popup))
+            if (PurchaseHelper.GetGameProductById(id) is not { CategoryId: var category }
+                || m_Definitions.Find(offer => offer.Sells == category && offer.allowedScreens.Contains(screen)) is not { } seller || !Screens.Exists(seller.Screen))
                 continue;
             m_LastDelay = 1;
             CancelQueue();
-            ShowScreen(popup, m_LastDelay);
+            ShowScreen(seller.Screen, m_LastDelay);
             return true;
         }
 

@@ -2,7 +2,6 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
-using static Velmarin.Rules.Balance.OfferIds;
 
 namespace Velmarin.Rules.Store;
 
@@ -61,10 +60,7 @@ public sealed partial class SpecialOfferManager
     {
         isStartDue = Screens.Screen == ScreenPaths.Machine;
         if (!isStartDue)
-        {
-            CreateShowFirstOfferIfPossible(
-                1, CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD, VIP, WELCOME_BONUS, UPDATE_NEW_VERSION, LIVE_OPS, GAME_EVENTS, JOKER_FRIEND_FREE, SPECIAL_OFFER);
-        }
+            CreateShowFirstOfferIfPossible(1, OfferMoments.Start);
     }
 
     /// <summary>What was paid comes first; then what still waits to be shown.</summary>
@@ -76,39 +72,36 @@ public sealed partial class SpecialOfferManager
         if (isStartDue)
             ActionStartApplication();
         else
-            CreateShowFirstOfferIfPossible(1, VIP, LIVE_OPS, GAME_EVENTS);
+            CreateShowFirstOfferIfPossible(1, OfferMoments.Lobby);
     }
 
     public void ActionEnterToCityScreen()
     {
         if (!ShowOwed(ScreenPaths.City))
-            CreateShowFirstOfferIfPossible(1, OFFER_BUILDING, OFFER_EXTRA_CURRENCY);
+            CreateShowFirstOfferIfPossible(1, OfferMoments.City);
     }
 
-    /// <summary>Who buys nothing is shown the way to free coins at the end.</summary>
     public void ActionNoCredits()
     {
         coinsWhenEmpty = ProfileHelper.GetSoftCurrency();
-        CreateShowFirstOfferIfPossible(
-            0, UPDATE_NEW_VERSION_REWARD, UPDATE_NEW_VERSION, OFFER_BOOKS, OFFER_BOOKS_V2, OFFER_DEVIL, OFFER_DEVIL_GOLD, OFFER_SOCIAL, MYSTERY_OFFER,
-            BEST_DEAL, DEAL_OF_FUN, SPECIAL_OFFER_BIG, SPECIAL_OFFER, CHOOSE_3, CROSS_PROMO, FREE_COINS);
+        CreateShowFirstOfferIfPossible(0, OfferMoments.NoCredits);
     }
 
-    public void ActionShopClose() => CreateShowFirstOfferIfPossible(0, DEAL_OF_FUN, SPECIAL_OFFER_BIG, SPECIAL_OFFER, CROSS_PROMO);
+    public void ActionShopClose() => CreateShowFirstOfferIfPossible(0, OfferMoments.ShopClosed);
 
-    public void ActionRespinButttonClick() => CreateShowFirstOfferIfPossible(0, RESPIN_OFFER);
+    public void ActionRespinButttonClick() => CreateShowFirstOfferIfPossible(0, OfferIds.RESPIN_OFFER);
 
     /// <summary>Answers whether the popup opens.</summary>
     public bool ActionPigyFull()
     {
         AutoShowPiggy = true;
-        return CreateShowFirstOfferIfPossible(0, PIGGY_FULL);
+        return CreateShowFirstOfferIfPossible(0, OfferIds.PIGGY_FULL);
     }
 
     public void ActionFocusedApplication()
     {
         if (Screens.Screen != ScreenPaths.Machine)
-            CreateShowFirstOfferIfPossible(1, CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD);
+            CreateShowFirstOfferIfPossible(1, OfferMoments.Focus);
     }
 
     /// <summary>Shows the machines that the new levels open; answers whether there are any.</summary>
@@ -195,7 +188,7 @@ public sealed partial class SpecialOfferManager
     private void NewGameEvent()
     {
         if (Screens is { Screen: ScreenPaths.Lobby, IsPopupOpen: false, IsTutorialRunning: false } && !IsWaiting)
-            CreateShowFirstOfferIfPossible(0, GAME_EVENTS);
+            CreateShowFirstOfferIfPossible(0, OfferIds.GAME_EVENTS);
     }
 
     private SpecialOfferDefinition? FindDefinition(string id) => m_Definitions.Find(definition => definition._SpecialOfferId == id);

@@ -1,7 +1,63 @@
+using static Velmarin.Rules.Balance.OfferIds;
+
 namespace Velmarin.Rules.Balance;
 
-// The offers that may follow what happens in the game.
-public partial class InAppPurchases
+/// <summary>The offers and announcements that compete for a moment of the game. Players' records are saved under these ids.</summary>
+public static class OfferIds
+{
+    public const string WELCOME_BONUS = "WelcomeBonus";
+    public const string CROSS_PROMO = "CrossPromo";
+    public const string CROSS_PROMO_REWARD = "CrossPromoReward";
+    public const string BEST_DEAL = "bestDeal";
+    public const string SPECIAL_OFFER = "specialOffer";
+    public const string SPECIAL_OFFER_BIG = "specialOfferBig";
+    public const string OFFER_BOOKS = "booksOffer";
+    public const string OFFER_BOOKS_V2 = "booksOfferV2";
+    public const string OFFER_DEVIL = "devilOffer";
+    public const string OFFER_DEVIL_GOLD = "devilOfferGold";
+    public const string OFFER_SOCIAL = "socialOffer";
+    public const string OFFER_BUILDING = "buildingOffer";
+    public const string OFFER_EXTRA_CURRENCY = "gemsOffer";
+    public const string MYSTERY_OFFER = "mysteryOffer";
+    public const string RESPIN_OFFER = "respinOffer";
+    public const string DEAL_OF_FUN = "dealOfFun";
+    public const string JOKER_FRIEND = "JokerFriend";
+    public const string JOKER_FRIEND_FREE = "JokerFriendFree";
+    public const string CHOOSE_3 = "choose3";
+    public const string PIGGY_FULL = "piggyFull";
+    public const string LIVE_OPS = "liveOps";
+    public const string VIP = "vip";
+    public const string GAME_EVENTS = "gameEvents";
+    public const string UPDATE_NEW_VERSION = "UPDATE_NEW_VERSION";
+    public const string UPDATE_NEW_VERSION_REWARD = "UPDATE_NEW_VERSION_REWARD";
+    public const string FREE_COINS = "FreeCoins";
+}
+
+/// <summary>What may answer a moment of the game: the first that may be shown now; the others may follow it.</summary>
+internal static class OfferMoments
+{
+    public static readonly string[] Start =
+    [
+        CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD, VIP, WELCOME_BONUS, UPDATE_NEW_VERSION, LIVE_OPS, GAME_EVENTS, JOKER_FRIEND_FREE, SPECIAL_OFFER,
+    ];
+
+    public static readonly string[] Focus = [CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD];
+    public static readonly string[] Lobby = [VIP, LIVE_OPS, GAME_EVENTS];
+    public static readonly string[] City = [OFFER_BUILDING, OFFER_EXTRA_CURRENCY];
+
+    /// <summary>Who buys nothing is shown the way to free coins at the end.</summary>
+    public static readonly string[] NoCredits =
+    [
+        UPDATE_NEW_VERSION_REWARD, UPDATE_NEW_VERSION,
+        OFFER_BOOKS, OFFER_BOOKS_V2, OFFER_DEVIL, OFFER_DEVIL_GOLD, OFFER_SOCIAL, MYSTERY_OFFER, // of the open machine
+        BEST_DEAL, DEAL_OF_FUN, SPECIAL_OFFER_BIG, SPECIAL_OFFER, CHOOSE_3, CROSS_PROMO, FREE_COINS,
+    ];
+
+    public static readonly string[] ShopClosed = [DEAL_OF_FUN, SPECIAL_OFFER_BIG, SPECIAL_OFFER, CROSS_PROMO];
+}
+
+/// <summary>All offers: when each may come, the popup that shows it, and what it sells.</summary>
+internal static class OfferTable
 {
     private const int HalfAnHour = 1800;
     private const float Hour = 3600;
@@ -9,42 +65,37 @@ public partial class InAppPurchases
     // An offer that was shown keeps the others of its time group away too.
     private const int SpecialGroup = 1, BooksGroup = 2, PiggyGroup = 3, CityGroup = 4;
 
-    private List<SpecialOfferDefinition>? _specialOfferDefinitionsList;
-
-    public virtual List<SpecialOfferDefinition> GetSpecialOfferDefinitions(bool forceRegen = false) =>
-        _specialOfferDefinitionsList = forceRegen || _specialOfferDefinitionsList is null ? CreateSpecialOffers() : _specialOfferDefinitionsList;
-
-    private static List<SpecialOfferDefinition> CreateSpecialOffers() =>
+    public static List<SpecialOfferDefinition> Create() =>
     [
         new(
-            OfferIds.BEST_DEAL,
+            BEST_DEAL,
             [new ConditionBestDeal(_ClearImpresion: 3), new ConditionBasic()],
             ScreenPaths.BestDeal),
         new(
-            OfferIds.SPECIAL_OFFER,
+            SPECIAL_OFFER,
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup),
             ScreenPaths.SpecialOffer,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
-            OfferIds.SPECIAL_OFFER_BIG,
+            SPECIAL_OFFER_BIG,
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 0.5f),
             ScreenPaths.SpecialOfferBig,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL_BIG },
         new(
-            OfferIds.RESPIN_OFFER,
+            RESPIN_OFFER,
             new ConditionBasic(),
-            ScreenPaths.LuckyWheel),
+            ScreenPaths.LuckyWheel) { Sells = ProductCategoryIds.CATEGORY_RESPIN },
         new(
-            OfferIds.DEAL_OF_FUN,
+            DEAL_OF_FUN,
             new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: SpecialGroup, _SanceToShow: 1f / 3),
             ScreenPaths.DealOfFun,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN },
         new(
-            OfferIds.JOKER_FRIEND,
+            JOKER_FRIEND,
             [new ConditionJokerFriend(false, false, false), new ConditionBasic(_SessionEnabled: 2)],
-            ScreenPaths.JokerFriend),
+            ScreenPaths.JokerFriend) { Sells = ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND },
         new(
-            OfferIds.JOKER_FRIEND_FREE,
+            JOKER_FRIEND_FREE,
             [
                 new ConditionJokerFriend(_PrerequisiteJokerActive: false, _RequireServerEnabled: true, _OnlyIfFreeNotUsed: true),
                 new ConditionBasic(_SessionEnabled: 2),
@@ -52,59 +103,59 @@ public partial class InAppPurchases
             ],
             ScreenPaths.JokerFriendFree),
         new(
-            OfferIds.CHOOSE_3,
+            CHOOSE_3,
             new ConditionBasic(),
             ScreenPaths.Choose3),
         new(
-            OfferIds.PIGGY_FULL,
+            PIGGY_FULL,
             [new ConditionPiggyFull(), new ConditionBasic(_TimeSaveZone: Hour / 6, _TimeGroupId: PiggyGroup)],
             ScreenPaths.PiggyFull),
         new(
-            OfferIds.CROSS_PROMO,
+            CROSS_PROMO,
             [new ConditionBasic(_SessionMaxImpresion: 2), new ConditionCrossPromo()],
             ScreenPaths.CrossPromo,
             continueAction: true),
 
         // Offers of single machines.
         new(
-            OfferIds.MYSTERY_OFFER,
+            MYSTERY_OFFER,
             [
                 new ConditionBasic(_SessionMaxImpresion: 3),
                 NotBought(new FilterConditionCategory(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX, true), onlySession: true),
                 InMachine("SlotDefAngelNew"),
             ],
-            ScreenPaths.AngelBox),
+            ScreenPaths.AngelBox) { Sells = ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX },
         new(
-            OfferIds.OFFER_BOOKS,
+            OFFER_BOOKS,
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup, _SanceToShow: 0.5f), InMachine("SlotDefBooks")],
             ScreenPaths.Books,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
-            OfferIds.OFFER_BOOKS_V2,
+            OFFER_BOOKS_V2,
             [new ConditionBasic(_TimeSaveZone: 12 * Hour, _TimeGroupId: BooksGroup), InMachine("SlotDefBooks")],
             ScreenPaths.BooksV2,
             HalfAnHour) { Sells = ProductCategoryIds.CATEGORY_OFFER_SPECIAL },
         new(
-            OfferIds.OFFER_DEVIL,
+            OFFER_DEVIL,
             [new ConditionBasic(_SessionMaxImpresion: 3, _SanceToShow: 0.5f), InMachine("SlotDefDevilNew")],
-            ScreenPaths.Devil),
+            ScreenPaths.Devil) { Sells = ProductCategoryIds.CATEGORY_OFFER_DEVIL },
         new(
-            OfferIds.OFFER_DEVIL_GOLD,
+            OFFER_DEVIL_GOLD,
             [new ConditionBasic(_SessionMaxImpresion: 3), InMachine("SlotDefDevilNew")],
-            ScreenPaths.DevilGold),
+            ScreenPaths.DevilGold) { Sells = ProductCategoryIds.CATEGORY_OFFER_DEVIL_GOLD },
         new(
-            OfferIds.OFFER_SOCIAL,
+            OFFER_SOCIAL,
             [
                 new ConditionBasic(_SessionMaxImpresion: 3),
                 InMachine(
                     "SlotDefSocialJunior", "SlotDefSocialNovice", "SlotDefSocialVeteran",
                     "SlotDefSocialExpert", "SlotDefSocialMaster", "SlotDefSocialGrandmaster"),
             ],
-            ScreenPaths.Social),
+            ScreenPaths.Social) { Sells = ProductCategoryIds.CATEGORY_OFFER_SOCIAL },
 
         // Offers of the city.
         new SpecialOfferDefinition(
-            OfferIds.OFFER_BUILDING,
+            OFFER_BUILDING,
             [
                 new ConditionBasic(_SessionMaxImpresion: 1, _TimeSaveZone: 48 * Hour, _TimeGroupId: CityGroup, _SanceToShow: 0.5f),
                 new ConditionPlayer(17, ConditionPlayer.Compare.GREAT_EQ),
@@ -114,7 +165,7 @@ public partial class InAppPurchases
             ScreenPaths.Building,
             timeDuration: 300) { Sells = ProductCategoryIds.CATEGORY_OFFER_BUILDING }.SetRunningScreensOverride(ScreenPaths.City),
         new SpecialOfferDefinition(
-            OfferIds.OFFER_EXTRA_CURRENCY,
+            OFFER_EXTRA_CURRENCY,
             [
                 new ConditionBasic(_SessionMaxImpresion: 1, _TimeSaveZone: 48 * Hour, _TimeGroupId: CityGroup),
                 new ConditionPlayer(17, ConditionPlayer.Compare.GREAT_EQ),
