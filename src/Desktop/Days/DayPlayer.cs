@@ -33,7 +33,6 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
 
     /// <summary>How many bets the player wants to have left: a careful day or a bold one, and at times one on which all goes.</summary>
     private readonly int betsLeft = chance.Int(0, 5) == 0 ? 1 : chance.Int(15, 150);
-    private readonly List<FeatureWindows> windows = [];
 
     /// <summary>Offers that this sitting's player would still buy.</summary>
     private int wishes = chance.Int(0, 4) == 0 ? chance.Int(1, 4) : 0;
@@ -122,15 +121,10 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
 
         if (Machine is { } machine && PlayedGame.Popups.Count == 0)
         {
-            windows.Clear();
-            machine.Object.GetAll(windows);
-            if (windows.Find(window => window.IsOpen) is { } open)
+            if (FeatureWindows.FindOpen(machine) is { } open)
             {
-                buttons.Clear();
-                open.Object.GetAll(buttons);
-                buttons.RemoveAll(button => !button.Interactable);
-                if (buttons.Count > 0)
-                    game.Tap(buttons[chance.Int(0, buttons.Count)].Object);
+                if (open.PickButton(chance) is { } button)
+                    game.Tap(button.Object);
             }
             else if (machine.State == SpinState.Claim || machine is { State: SpinState.Start, IsFeatureSpin: true })
             {

@@ -94,7 +94,7 @@ internal static class FeatureShots
         var grown = 0;
         Engine.Object.GetInChildren<BooksFeatureGame>()!.OnReelGrown.Add(_ => grown++);
         while (grown < 2)
-            yield return Press(stage);
+            yield return MachineShots.PressOn();
         stage.Record();
         yield return Wait.Seconds(0.4);
     }
@@ -108,17 +108,10 @@ internal static class FeatureShots
         {
             if (Windows.ClaimWinButton is { ActiveAndEnabled: true, Interactable: true })
                 Windows.ShowMoreSpinsWindow(); // this feature has won none
-            yield return Press(stage);
+            yield return MachineShots.PressOn();
         }
 
         stage.Record();
         yield return Wait.Seconds(0.5);
-    }
-
-    private static Wait Press(Stage stage)
-    {
-        if (Windows.ClaimSpinButton is { ActiveAndEnabled: true, Interactable: true } more)
-            more.Click();
-        return Engine.State == SpinState.Start && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
     }
 }

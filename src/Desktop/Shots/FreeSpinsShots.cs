@@ -64,7 +64,7 @@ internal static class FreeSpinsShots
         yield return Wait.For(stage.Run(Start(stage, machine)));
         yield return stage.Tap("FreeSpinsWon/Claim");
         while (!Game.IsActive || !until())
-            yield return Press(stage);
+            yield return MachineShots.PressOn();
         stage.Record(2);
         yield return Wait.Seconds(seconds);
     }
@@ -87,6 +87,4 @@ internal static class FreeSpinsShots
         yield return stage.Tap("Info");
         yield return Wait.Seconds(1);
     }
-
-    private static Wait Press(Stage stage) => Engine.State == SpinState.Start && !Game.FeaturePopup.IsOpen ? stage.Tap("Spin") : Wait.Frame;
 }

@@ -38,6 +38,13 @@ internal static class MachineShots
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44);
 
+    /// <summary>Plays the open machine, a press a frame.</summary>
+    internal static Wait PressOn()
+    {
+        FeatureWindows.PressOn(MasterEngine.Instance!);
+        return Wait.Frame;
+    }
+
     /// <param name="spins">After three the next one neither wins for sure nor celebrates in a window.</param>
     internal static IEnumerator<Wait> Open(Stage stage, string tile, int spins = 3)
     {

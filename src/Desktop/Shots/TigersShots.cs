@@ -51,7 +51,7 @@ internal static class TigersShots
         var wild = 0;
         Engine.Object.GetInChildren<TigersFeatureGame>()!.OnTurnsWild.Add(() => wild++);
         while (wild == 0)
-            yield return Press(stage);
+            yield return MachineShots.PressOn();
         stage.Record(2.5);
         yield return Wait.Seconds(0.34);
     }
@@ -61,7 +61,7 @@ internal static class TigersShots
         yield return Wait.For(stage.Run(Start(stage)));
         yield return stage.Tap("Card-black");
         while (!Windows.FeatureGameEndWindow.Active)
-            yield return Press(stage);
+            yield return MachineShots.PressOn();
         stage.Record(2);
         yield return Wait.Until(() => Windows.ButtonCollectWin.Interactable);
         yield return Wait.Seconds(0.5);
@@ -116,6 +116,4 @@ internal static class TigersShots
         NotificationManager.Instance!.JackpotNotificationTemplate.CreateNotification(48_214_500, "Marina_77", JackpotManazer.TYPE_GRAND);
         yield return Wait.Seconds(1.5);
     }
-
-    private static Wait Press(Stage stage) => Engine.State == SpinState.Start && !Windows.IsOpen ? stage.Tap("Spin") : Wait.Frame;
 }

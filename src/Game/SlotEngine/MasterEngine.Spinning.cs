@@ -98,13 +98,7 @@ public partial class MasterEngine
     public virtual void SetMaxBet() => ListaBot.SetMaxBet();
 
     /// <summary>An outcome as the machine's tables want it.</summary>
-    public WinPrototypeVo? GetPrototypeByBrain()
-    {
-        var dataId = SlotsDefinition.SlotDataLevelPrefabId;
-        var coins = ProfileHelper.GetSoftCurrency();
-        var multiplier = BrainScript.Instance.GetMultiplierBeforeSpin(Bet, SlotsDefinition._SlotId, dataId, coins, ProfileHelper.GetPlayerLevel());
-        return WinPrototypes.Instance.GetPrototype(multiplier, dataId, IsLastSpin(coins));
-    }
+    public WinPrototypeVo? GetPrototypeByBrain() => GetPrototypeByMultiplier(DrawMultiplier());
 
     public WinPrototypeVo? GetPrototypeByBrainType(int brainType, bool isLastSpin)
     {
@@ -112,8 +106,15 @@ public partial class MasterEngine
         return WinPrototypes.Instance.GetPrototype(BrainScript.Instance.GetMultiplierByBrainType(brainType, dataId), dataId, isLastSpin);
     }
 
-    /// <summary>Whether the coins, this spin's bet taken, are too few for two more spins.</summary>
-    internal bool IsLastSpin(long coins) => coins - Bet < Bet;
+    /// <summary>The win in bets that the machine's tables want; below 0 a feature game.</summary>
+    internal float DrawMultiplier() => BrainScript.Instance.GetMultiplierBeforeSpin(
+        Bet, SlotsDefinition._SlotId, SlotsDefinition.SlotDataLevelPrefabId, ProfileHelper.GetSoftCurrency(), ProfileHelper.GetPlayerLevel());
+
+    internal WinPrototypeVo? GetPrototypeByMultiplier(float multiplier)
+    {
+        var isLastSpin = ProfileHelper.GetSoftCurrency() - Bet < Bet; // this spin's bet is taken
+        return WinPrototypes.Instance.GetPrototype(multiplier, SlotsDefinition.SlotDataLevelPrefabId, isLastSpin);
+    }
 
     protected override void Step()
     {

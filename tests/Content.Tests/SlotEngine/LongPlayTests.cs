@@ -248,11 +248,7 @@ public abstract class LongPlayTests
     /// <summary>Presses what the open window of a feature offers.</summary>
     private static void TapWindow(Driver driver, MasterEngine engine)
     {
-        var windows = new List<FeatureWindows>();
-        engine.Object.GetAll(windows);
-        var buttons = new List<Button>();
-        windows.Find(window => window.IsOpen)?.Object.GetAll(buttons);
-        if (buttons.Find(button => button.Interactable) is { } next)
+        if (FeatureWindows.FindOpen(engine)?.PickButton() is { } next)
             driver.Tap(next.Object);
     }
 }

@@ -1,4 +1,3 @@
-using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Wallet;
@@ -33,7 +32,7 @@ internal sealed class BooksPlay : IDisposable
         while (!windows.FinalWinWindow.Active)
         {
             Run();
-            Press();
+            FeatureWindows.PressOn(Engine, hurries: true);
         }
 
         var (coins, win) = (ProfileHelper.GetSoftCurrency(), Engine.TotalWin);
@@ -51,27 +50,9 @@ internal sealed class BooksPlay : IDisposable
         Assert.Equal(coins + win, ProfileHelper.GetSoftCurrency());
         while (Engine.State != SpinState.Start)
         {
-            Press();
+            FeatureWindows.PressOn(Engine, hurries: true);
             Run();
         }
-    }
-
-    private void Press()
-    {
-        if (ScreenHolder.Instance.openedPopups.Count > 0)
-        {
-            ScreenHolder.Instance.NavigationBackClicked(); // four or five books are celebrated first; a level-up comes last
-            return;
-        }
-
-        foreach (var claim in new[] { windows.ClaimKnihaButton, windows.ClaimSpinButton })
-        {
-            if (claim is { ActiveAndEnabled: true, Interactable: true })
-                claim.Click();
-        }
-
-        if (!windows.IsOpen && Engine.ListaBot.Object.Active)
-            Engine.SpinButtonClick();
     }
 
     private void Run()

@@ -90,20 +90,13 @@ public sealed class PrizeBonusTests : IDisposable
     }
 
     /// <summary>Presses whatever the bonus offers.</summary>
-    private static void PlayUntil(MachineGame game, Func<bool> isThere)
-    {
-        var (baskets, wheel) = (game.Engine.Object.GetInChildren<MegaJokerPickBucketPopup>(inactiveToo: true), game.Engine.Object.GetInChildren<ChipRunnerNewFeatureGamePopup>(inactiveToo: true));
-        Button[] buttons = baskets is not null
-            ? [baskets.ButtonStart, .. baskets.BasketList.Select(basket => basket.Button), baskets.WinClaimButton]
-            : [wheel!.SpinButton, wheel.ClaimButton];
-        game.Driver.RunUntil(
-            () =>
-            {
-                if (isThere())
-                    return true;
-                Array.Find(buttons, button => button is { Interactable: true, ActiveAndEnabled: true })?.Click();
-                return false;
-            },
-            atMost: 60);
-    }
+    private static void PlayUntil(MachineGame game, Func<bool> isThere) => game.Driver.RunUntil(
+        () =>
+        {
+            if (isThere())
+                return true;
+            FeatureWindows.FindOpen(game.Engine)?.PickButton()?.Click();
+            return false;
+        },
+        atMost: 60);
 }

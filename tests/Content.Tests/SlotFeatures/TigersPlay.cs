@@ -1,4 +1,3 @@
-using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Player;
@@ -10,8 +9,6 @@ internal sealed class TigersPlay : IDisposable
 {
     private const double Coarse = 0.2; // five frames a second are enough for rules
     private readonly Driver driver;
-    private readonly TigersFgWindowsScript windows;
-    private readonly TigersJackpotWindow jackpot;
     private readonly RandomSource chance;
 
     public TigersPlay(ulong seed)
@@ -19,8 +16,6 @@ internal sealed class TigersPlay : IDisposable
         chance = new(seed);
         driver = new(seams => seams with { Catalogue = GameContent.Catalogue, Seed = seed });
         Engine = MachineStand.Open("TigersNew", coins: 100_000_000_000, level: 50);
-        windows = Engine.Object.GetInChildren<TigersFgWindowsScript>(inactiveToo: true)!;
-        jackpot = Engine.Object.GetInChildren<TigersJackpotWindow>(inactiveToo: true)!;
         driver.Run(5);
     }
 
@@ -36,28 +31,10 @@ internal sealed class TigersPlay : IDisposable
         var frames = 0;
         do
         {
-            Press();
+            FeatureWindows.PressOn(Engine, hurries: true, chance);
             driver.Run(1, Coarse);
             Assert.True(++frames < 5_000, $"It hangs in state {Engine.State}:\n{driver.Tree()}");
         }
         while (Engine.State != SpinState.Start || Engine.IsFeatureSpin);
-    }
-
-    private void Press()
-    {
-        if (ScreenHolder.Instance.openedPopups.Count > 0)
-            ScreenHolder.Instance.NavigationBackClicked(); // a great win, or a new level
-        else if (windows.IsOpen)
-            Click(windows.FeatureGameEndWindow.Active ? windows.ButtonCollectWin : windows.GameStartButtonSettings[chance.Int(0, 3)].ClaimButton);
-        else if (jackpot.IsOpen)
-            Click(jackpot.ButtonCollectJackpot);
-        else if (Engine.ListaBot.Object.Active)
-            Engine.SpinButtonClick();
-    }
-
-    private static void Click(Button button)
-    {
-        if (button.Interactable)
-            button.Click();
     }
 }

@@ -89,7 +89,13 @@ public sealed class SoundtrackTests
         using var game = Open("mystic-book");
         var windows = game.Engine.Object.GetInChildren<BooksFeautureGameWindows>(inactiveToo: true)!;
         LevelEngineBoss.Instance!.ZadelFeatureHru();
-        game.Driver.RunUntil(() => Play() && windows.FinalWinWindow.Active, 300);
+        game.Driver.RunUntil(
+            () =>
+            {
+                FeatureWindows.PressOn(game.Engine);
+                return windows.FinalWinWindow.Active;
+            },
+            atMost: 300);
         Assert.Equal(ear.Starts.Distinct(), ear.Starts); // no sound starts twice in one frame
         Assert.Single(ear.Starts, start => start.Sound == "books-feature");
         Assert.DoesNotContain(ear.Starts, start => start.Sound == "win-counting");
@@ -101,21 +107,6 @@ public sealed class SoundtrackTests
         windows.ClaimWinButton.Click();
         game.Driver.Run();
         Assert.Contains(ear.Starts, start => start.Sound == "button-click");
-
-        bool Play()
-        {
-            foreach (var claim in new[] { windows.ClaimKnihaButton, windows.ClaimSpinButton })
-            {
-                if (claim is { ActiveAndEnabled: true, Interactable: true })
-                    claim.Click();
-            }
-
-            if (ScreenHolder.Instance.openedPopups.Count > 0)
-                ScreenHolder.Instance.NavigationBackClicked();
-            else if (!windows.IsOpen && game.Engine.State == SpinState.Start)
-                game.Engine.SpinButtonClick();
-            return true;
-        }
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Velmarin.Rules.Slots;
-using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -19,10 +18,7 @@ public sealed partial class StartState
 
     private WinPrototypeVo GetBrainPrototype()
     {
-        var dataId = engine.SlotsDefinition.SlotDataLevelPrefabId;
-        var coins = ProfileHelper.GetSoftCurrency();
-        var multiplier = BrainScript.Instance.GetMultiplierBeforeSpin(
-            engine.Bet, engine.SlotsDefinition._SlotId, dataId, coins, ProfileHelper.GetPlayerLevel());
+        var multiplier = engine.DrawMultiplier();
         if (multiplier < 0)
         {
             if (featureGame?.GetStartPrototype(multiplier) is { } start)
@@ -31,10 +27,10 @@ public sealed partial class StartState
             multiplier = 0;
         }
 
-        if (WinPrototypes.Instance.GetPrototype(multiplier, dataId, engine.IsLastSpin(coins)) is { } outcome)
+        if (engine.GetPrototypeByMultiplier(multiplier) is { } outcome)
             return outcome;
         World.Current.Log.Error("Wrong configuration: Look at WinPrototypes or Slot Editor");
-        return WinPrototypes.Instance.GetRandomLoosePrototype(dataId);
+        return WinPrototypes.Instance.GetRandomLoosePrototype(engine.SlotsDefinition.SlotDataLevelPrefabId);
     }
 
     /// <summary>What a developer has asked for; none in a normal run.</summary>

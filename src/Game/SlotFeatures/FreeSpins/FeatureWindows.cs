@@ -25,6 +25,40 @@ public abstract class FeatureWindows : Component
     public bool Grows { get; init; }
     public bool IsOpen { get; private set; }
 
+    /// <summary>The windows that are open in a machine; none when none is.</summary>
+    public static FeatureWindows? FindOpen(MasterEngine engine)
+    {
+        var windows = new List<FeatureWindows>();
+        engine.Object.GetAll(windows);
+        return windows.Find(window => window.IsOpen);
+    }
+
+    /// <summary>
+    /// Plays a machine without looking, one press a call: leaves the popup above it, answers the open window as soon as it can
+    /// be, else spins and collects.
+    /// </summary>
+    /// <param name="hurries">Presses while the reels turn, too.</param>
+    /// <param name="chance">Chooses among several buttons; none takes the first.</param>
+    public static void PressOn(MasterEngine engine, bool hurries = false, RandomSource? chance = null)
+    {
+        if (ScreenHolder.Instance.openedPopups.Count > 0)
+            ScreenHolder.Instance.NavigationBackClicked();
+        else if (FindOpen(engine) is { } open)
+            open.PickButton(chance)?.Click();
+        else if (engine.ListaBot.Object.Active && (hurries || engine.State is SpinState.Start or SpinState.Claim))
+            engine.SpinButtonClick();
+    }
+
+    /// <summary>A button of the open window that can be pressed now; none before they unlock.</summary>
+    /// <param name="chance">Chooses among several; none takes the first.</param>
+    public Button? PickButton(RandomSource? chance = null)
+    {
+        var usable = new List<Button>();
+        Object.GetAll(usable);
+        usable.RemoveAll(button => !button.Interactable);
+        return usable.Count > 0 ? usable[chance?.Int(0, usable.Count) ?? 0] : null;
+    }
+
     /// <summary>Makes a window known.</summary>
     protected void Add(SceneObject window)
     {
