@@ -40,7 +40,9 @@ public sealed record Goods(string Picture, GoodsKind Kind, string Text)
         }
     }
 
-    public static string GetPicture(GameProductVo product) => product.GameProductId switch
+    /// <param name="product">What is sold.</param>
+    /// <param name="isPaid">A mystery box is open then.</param>
+    public static string GetPicture(GameProductVo product, bool isPaid = false) => product.GameProductId switch
     {
         GameProductIds.SHOP_ITEM_1 => "shop/coins-1",
         GameProductIds.SHOP_ITEM_2 or GameProductIds.OFFER_3OPTIONS_STARTER => "shop/coins-2",
@@ -54,7 +56,7 @@ public sealed record Goods(string Picture, GoodsKind Kind, string Text)
             ProductCategoryIds.CATEGORY_OFFER_EXTRA_CURRENCY => "offers/gems",
             ProductCategoryIds.CATEGORY_OFFER_SPECIAL_BIG => "offers/big",
             ProductCategoryIds.CATEGORY_OFFER_BEST_DEAL => "offers/best-deal",
-            ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX => "offers/mystery-closed",
+            ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX => isPaid ? "offers/mystery-open" : "offers/mystery-closed",
             ProductCategoryIds.CATEGORY_OFFER_DEVIL => "offers/devil",
             ProductCategoryIds.CATEGORY_OFFER_DEVIL_GOLD => "offers/devil-gold",
             ProductCategoryIds.CATEGORY_OFFER_SOCIAL => "offers/tournament",

@@ -32,7 +32,7 @@ public abstract class RewardPopupView : PopupView
     /// <summary>To be called after the amount was set.</summary>
     public void SetProduct(GameProductVo product)
     {
-        Goods!.ShowPicture(Store.Goods.GetPicture(product));
+        Goods!.ShowPicture(Store.Goods.GetPicture(product, isPaid: true));
         ShowTitle("Your pack for " + PurchaseHelper.GetLocalizedPriceString(product.PurchaseProductId));
     }
 
