@@ -6,6 +6,9 @@ namespace Velmarin.Content.Tests;
 /// <summary>Every screen, popup and effect, also those not written yet.</summary>
 public sealed class TemplateTests
 {
+    // The buttons of these do nothing before a machine or an opening binds them.
+    private static readonly string[] BoundLater = ["Gallery", "Features/", BottomBarTemplate.Path, "LevelUpPopup", "WheelWinPopUp"];
+
     public static TheoryData<string> Paths => new(GameContent.Catalogue.TemplatePaths);
 
     [Theory, MemberData(nameof(Paths))]
@@ -17,9 +20,18 @@ public sealed class TemplateTests
 
         var made = driver.World.Resources.Load<Template>(path)!.Create();
         driver.Run(2);
+        if (!Array.Exists(BoundLater, begin => path.StartsWith(begin, StringComparison.Ordinal)))
+            Assert.DoesNotContain(Buttons(made), button => button.Clicked.Count == 0); // each does something
         made.Destroy();
         driver.Run(2);
 
         Assert.True(made.IsDestroyed);
+    }
+
+    private static List<Button> Buttons(SceneObject screen)
+    {
+        var found = new List<Button>();
+        screen.GetAll(found);
+        return found;
     }
 }

@@ -9,6 +9,7 @@ internal static class ServiceShots
     [
         new("purchase", stage => Purchase(stage.World)) { Template = BarsPage.Path },
         new("advert", stage => Advert(stage.World)) { Template = BarsPage.Path },
+        new("advert-left-early", LeaveEarly) { Template = BarsPage.Path },
         new("notice", stage => Notice(stage.World)) { Template = BarsPage.Path },
     ];
 
@@ -27,6 +28,15 @@ internal static class ServiceShots
         StandInDialogs.AddTo(world);
         world.Outside.Adverts.Show(AdvertKind.Rewarded, "shots");
         yield return Wait.Seconds(2);
+    }
+
+    private static IEnumerator<Wait> LeaveEarly(Stage stage)
+    {
+        StandInDialogs.AddTo(stage.World);
+        stage.World.Outside.Adverts.Show(AdvertKind.Interstitial, "shots");
+        yield return Wait.Seconds(2);
+        yield return stage.Tap("AdvertCard/Continue");
+        yield return Wait.Seconds(0.5);
     }
 
     private static IEnumerator<Wait> Notice(World world)

@@ -15,6 +15,7 @@ internal static class ShopShots
         At("coin-shop-bonus", level: 64, stage => Open(stage, isBonusReady: true, spent: 0)),
         At("coin-shop-collecting", level: 64, Collect),
         At("coin-shop-hint", level: 12, Hint),
+        At("coin-shop-hint-followed", level: 12, Follow),
         At("shop-hint", level: 12, ToShop),
         At("purchase-asked", level: 64, stage => Buy(stage, "")),
         At("purchase-cancelled", level: 64, stage => Buy(stage, "Cancel")),
@@ -62,6 +63,14 @@ internal static class ShopShots
         yield return Wait.Seconds(1.5);
         yield return stage.Tap("BuyCoins");
         yield return Wait.Seconds(2.5);
+    }
+
+    private static IEnumerator<Wait> Follow(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Hint(stage)));
+        stage.Record(2);
+        yield return stage.Tap("ShopBonus/ClickAbleArea");
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> ToShop(Stage stage)

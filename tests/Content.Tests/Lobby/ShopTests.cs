@@ -81,8 +81,8 @@ public sealed class ShopTests : IDisposable
         Driver.Back().RunSeconds(1).Tap("ShopBonus/ClickAbleArea");
         Assert.Equal((start + bonus, 1), (Profile.SoftCurrency, Profile.ShopBonusCollected));
         Assert.False(TutorialController.IsRunning);
+        Assert.NotNull(Driver.Find("Pack5/Texts/Total")); // the packs stood unfolded below the hint, and stay
         Driver.RunSeconds(5);
-        Assert.NotNull(Driver.Find("Pack5/Texts/Total")); // the packs have unfolded
 
         Wait(19.9);
         Assert.Null(Driver.Find("CollectBonus"));
