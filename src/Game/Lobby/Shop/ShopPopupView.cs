@@ -33,7 +33,7 @@ public sealed class ShopPopupView : PopupView
     public required Label VipName { get; init; }
     public required Label VipBonus { get; init; }
 
-    /// <summary>Tells that buying ends the adverts, until the player has bought.</summary>
+    /// <summary>Tells about the adverts, until the player has bought.</summary>
     public required SceneObject RemoveAdsInfo { get; init; }
     public required DailyShopBonusScript DailyShopBonusButton { get; init; }
 
@@ -159,6 +159,6 @@ public sealed class ShopPopupView : PopupView
         VipName.Text = $"{tier.Name.ToUpperInvariant()} VIP";
         VipBonus.Text = tier.GetValue(VipModuleType.Shop) > 1
             ? $"{ModificatorService.Instance!.Get<ShopVipModificator>()!.DisplayValueUI()} COINS IN EVERY PACK"
-            : "EVERY PACK RAISES YOUR TIER";
+            : "EVERY PACK BRINGS VIP POINTS";
     }
 }
