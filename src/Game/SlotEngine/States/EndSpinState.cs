@@ -120,6 +120,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         else if (CanOpenRateUs())
         {
             yield return Wait.Seconds(Pause);
+            yield return Wait.While(() => EffectHelper.Instance is { IsFlying: true }); // coins would cross the window
             CashoutController.Instance.PushRating();
             yield return PopupWait.OpenedAndClosed(engine.Coroutines);
         }

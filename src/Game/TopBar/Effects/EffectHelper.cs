@@ -25,8 +25,13 @@ public sealed partial class EffectHelper : Component
     /// <summary>The last landing sound: four take turns, so that a shower of coins doesn't rattle.</summary>
     private int m_Landing;
 
+    private int flying;
+
     /// <summary>None before it is made.</summary>
     public static EffectHelper? Instance => World.Current.Peek<EffectHelper>();
+
+    /// <summary>Coins are on their way from a burst.</summary>
+    public bool IsFlying => flying > 0;
 
     /// <summary>A coin has landed with its share.</summary>
     public Signal<long> Landed { get; } = new();
@@ -106,21 +111,28 @@ public sealed partial class EffectHelper : Component
         for (var i = 0L; i < count; i++)
         {
             var share = GetShare(currencyValue, count, i);
+            flying++;
             CallBackManager.Instance.AddCallBack(CoinMotion.Random.Value() * spread, () =>
             {
                 if (TakeCoin<MoveFromCircle>(BurstCoin) is not { } coin)
                 {
-                    Land(share);
+                    Arrive();
                     return;
                 }
 
                 coin.SIGNAL_COMPLETED.AddOnce(() =>
                 {
                     PlayLandingSound();
-                    Land(share);
+                    Arrive();
                 });
                 coin.Init(startPosition, endPosition, initScale);
             });
+
+            void Arrive()
+            {
+                flying--;
+                Land(share);
+            }
         }
     }
 
