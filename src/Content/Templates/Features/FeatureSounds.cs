@@ -56,7 +56,7 @@ public static class FeatureSounds
         {
             Id = "devil-feature-sounds",
             Name = "Devil's duel",
-            Audios = [.. DevilTemplate.SoundNames.Select(name => Sound(name))],
+            Audios = [.. DevilTemplate.SoundNames.Select(name => Sound(name)), Sound(DevilTemplate.DiceInAir, 0.5f), Sound(DevilTemplate.DieLands)],
         },
         new()
         {

@@ -8,6 +8,9 @@ public sealed class DevilFeatureAudioData : FeatureAudioData
     public SoundId DevilHit = new();
     public SoundId DevilKill = new();
     public SoundId DiceAnimation = new();
+
+    /// <summary>A die touches the table.</summary>
+    public SoundId DiceLanding = new();
     public SoundId DiceCount = new();
     public SoundId DiceDraw = new();
     public SoundId DiceLoose = new();

@@ -86,6 +86,8 @@ public sealed class DevilPlayView : ScreenView
             die.SIGNAL_COMPLETED.Add(PlayerFinish);
         foreach (var die in _DicesDevil)
             die.SIGNAL_COMPLETED.Add(DevilFinish);
+        foreach (var die in _DicesPlayer.Concat(_DicesDevil))
+            die.Touched.Add(() => SoundModelNew.Instance?.Play(featureGame.Sounds.DiceLanding.Id));
         PlayerScoreText._clearZero = DevilScoreText._clearZero = true;
         PlayerScoreText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(PlayCount);
         DevilScoreText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(PlayCount);

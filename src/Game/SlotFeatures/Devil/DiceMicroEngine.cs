@@ -24,6 +24,9 @@ public sealed class DiceMicroEngine : Component
 
     public int Number { get; private set; } = 1;
 
+    /// <summary>It touches the table for the first time.</summary>
+    public Signal Touched { get; } = new();
+
     /// <summary>It lies still.</summary>
     public Signal SIGNAL_COMPLETED { get; } = new();
 
@@ -46,8 +49,12 @@ public sealed class DiceMicroEngine : Component
         base.Step();
         if (time >= length)
             return;
+        var touch = length - LandingSeconds + FallSeconds;
+        var isInAir = time < touch;
         time = MathF.Min(length, time + (float)World.Current.Clock.Delta);
         Place();
+        if (isInAir && time >= touch)
+            Touched.Dispatch();
         if (time >= length)
             SIGNAL_COMPLETED.Dispatch();
     }

@@ -8,6 +8,8 @@ namespace Velmarin.Content;
 public static class DevilTemplate
 {
     internal const string Art = "machines/devil/";
+    internal const string DiceInAir = "devil-dice";
+    internal const string DieLands = "dice-stop";
     private const string Path = "Features/Devil";
     private const int Lives = 9;
     private const float FigureScale = 0.56f;
@@ -19,7 +21,7 @@ public static class DevilTemplate
     public static Template Feature { get; } = new(Path, Build);
 
     public static string[] SoundNames { get; } =
-        ["devil-hit", "devil-kill", "devil-dice", "devil-count", "devil-draw", "devil-wins", "devil-beaten", "devil-laugh", "devil-duel"];
+        ["devil-hit", "devil-kill", "devil-count", "devil-draw", "devil-wins", "devil-beaten", "devil-laugh", "devil-duel"];
 
     public static void Register(Catalogue catalogue)
     {
@@ -124,7 +126,8 @@ public static class DevilTemplate
         SoundtrackMusic = "devil",
         DevilHit = "devil-hit",
         DevilKill = "devil-kill",
-        DiceAnimation = "devil-dice",
+        DiceAnimation = DiceInAir,
+        DiceLanding = DieLands,
         DiceCount = "devil-count",
         DiceDraw = "devil-draw",
         DiceLoose = "devil-wins",
