@@ -37,9 +37,14 @@ public static class MachineSounds
                 .. Looks.Select(look => Sound($"{look.ReelSounds}spin-start")),
                 .. Looks.Select(look => Sound($"{look.ReelSounds}reel-spin-loop", looping: true)),
                 .. Looks.SelectMany(look => Stops(look)).Select(name => Sound(name)),
-                .. Enumerable.Range(1, 3).Select(number => Sound($"reel-stop-scatter-{number}")),
-                Sound("anticipation-loop", looping: true),
+                Sound("anticipation"),
             ],
+        },
+        new()
+        {
+            Id = "machine-scatters",
+            Name = "Rare symbols land",
+            Audios = [.. Enumerable.Range(1, 3).Select(number => Sound($"reel-stop-scatter-{number}", cut: EAudioCutType.CutOthers))],
         },
         new() { Id = "machine-lines", Name = "Lines light up", Audios = [.. WinSounds(EAudioCutType.CutOthers, LineWins)] },
         new() { Id = "machine-wins", Name = "Wins", Audios = [.. WinSounds(EAudioCutType.CutMyself, "win-small"), .. WinSounds(EAudioCutType.CutOthers, "win-medium", "win-strong")] },

@@ -9,7 +9,7 @@ namespace Velmarin.Content;
 /// </summary>
 public sealed class ReelSuspense : Component
 {
-    private const string Loop = "anticipation-loop";
+    private const string Suspense = "anticipation";
     private const int Wanted = 3;
     private const int WorthASound = 2; // one reel alone stops too soon
 
@@ -33,7 +33,7 @@ public sealed class ReelSuspense : Component
 
     protected override void HandleDisabled()
     {
-        SoundModelNew.Instance?.StopSfx(Loop);
+        SoundModelNew.Instance?.StopSfx(Suspense);
         base.HandleDisabled();
     }
 
@@ -50,10 +50,9 @@ public sealed class ReelSuspense : Component
         }
 
         var waits = stopped < Lights.Length && found == Wanted - 1;
-        if (waits && !isWaiting && Lights.Length - stopped >= WorthASound)
-            SoundModelNew.Instance?.Play(Loop);
-        else if (!waits && isWaiting)
-            SoundModelNew.Instance?.StopSfx(Loop);
+        var isHurried = Engine.Cylinders[^1] is { IsFinnishingRotation: true } or { IsMoving: false };
+        if (waits && !isWaiting && !isHurried && Lights.Length - stopped >= WorthASound)
+            SoundModelNew.Instance?.Play(Suspense);
         isWaiting = waits;
         for (var i = 0; i < Lights.Length; i++)
             Lights[i].Active = waits && Engine.Cylinders[i].IsMoving;
