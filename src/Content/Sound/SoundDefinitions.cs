@@ -56,6 +56,7 @@ public static class SoundDefinitions
                 Name = "Fanfares",
                 Ducking = Duck.Music,
                 DuckingVolume = UnderFanfare,
+                DuckingPart = 0.5f, // then they ring out
                 Audios =
                 [
                     Sound(SoundIds.RewardOpens, "reward or win opens"),
@@ -91,6 +92,12 @@ public static class SoundDefinitions
             },
             new GroupSetup
             {
+                Id = "rows",
+                Name = "One of many: baskets and rows",
+                Audios = [Softer(UiSounds.BasketOpens, SoundIds.FeatureStep), Softer(UiSounds.RowChanges, SoundIds.Cancelled)],
+            },
+            new GroupSetup
+            {
                 Id = "city",
                 Name = "City",
                 Audios =
@@ -111,6 +118,9 @@ public static class SoundDefinitions
             .. FeatureSounds.Groups,
         ],
     };
+
+    // In quick series.
+    private static AudioData Softer(string id, string sound) => new() { Id = id, Name = id, AudioUrl = sound, Volume = 0.5f, CutType = EAudioCutType.CutOthers };
 
     // The catalogue knows each sound by its id too.
     private static AudioData Sound(string id, string name, float volume = 1, EAudioCutType cut = EAudioCutType.None) =>

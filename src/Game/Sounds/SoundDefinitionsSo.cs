@@ -27,6 +27,9 @@ public sealed class GroupSetup
     /// <summary>What is turned down while one of them plays.</summary>
     public Duck Ducking { get; init; }
     public float DuckingVolume { get; init; } = 1;
+
+    /// <summary>For which part of its length.</summary>
+    public float DuckingPart { get; init; } = 1;
     public IReadOnlyList<AudioData> Audios { get; init; } = [];
 }
 
@@ -35,6 +38,9 @@ public sealed class PlayingSourceVo
 {
     public required string Id { get; init; }
     public SoundHandle Source { get; set; }
+
+    /// <summary>The frame in which it was started.</summary>
+    public required long Frame { get; init; }
 
     /// <summary>Seconds left; 0 = no limit.</summary>
     public float TTL { get; set; }

@@ -158,6 +158,9 @@ public sealed partial class SoundModelNew : Component
     {
         if (!GroupPlaying.TryGetValue(group.Id, out var tracked))
             GroupPlaying[group.Id] = tracked = [];
+        var frame = World.Current.Clock.FrameNumber;
+        if (onPlayed is null && !data.Looping && tracked.Exists(other => other.Id == data.Id && other.Frame == frame && Mixer.IsPlaying(other.Source)))
+            return; // twice in one frame is only louder
         if (data.CutType == EAudioCutType.CutMyself && tracked.Count > 0)
             return;
         if (data.CutType == EAudioCutType.CutOthers)
@@ -165,7 +168,7 @@ public sealed partial class SoundModelNew : Component
         if (GetAudioClip(group.Type == EAudioGroupType.SfxRandom ? AnyOf(group) : data) is not { } clip)
             return;
 
-        var playing = new PlayingSourceVo { Id = data.Id, TTL = data.TTL > 0 ? data.TTL + data.Delay : 0 };
+        var playing = new PlayingSourceVo { Id = data.Id, Frame = frame, TTL = data.TTL > 0 ? data.TTL + data.Delay : 0 };
         tracked.Add(playing);
         var options = new SoundOptions
         {
@@ -175,6 +178,7 @@ public sealed partial class SoundModelNew : Component
             Pitch = data.Pitch,
             Duck = group.Ducking,
             DuckVolume = group.DuckingVolume,
+            DuckPart = group.DuckingPart,
         };
         playing.Source = Mixer.Play(clip, options, () =>
         {

@@ -11,7 +11,14 @@ public static class UiSounds
     /// <summary>Not possible now.</summary>
     public const string Refused = "error-soft";
     public const string Notice = "notice";
+
     /// <summary>Of a timer.</summary>
     public const string LastSeconds = "timer-tick";
     public const string CardTurns = "card-flip";
+
+    /// <summary>One of many baskets tells what it held.</summary>
+    public const string BasketOpens = "basket-opens";
+
+    /// <summary>One row of a list after another.</summary>
+    public const string RowChanges = "row-changes";
 }

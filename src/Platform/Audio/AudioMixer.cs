@@ -14,6 +14,9 @@ public readonly record struct SoundOptions
     public float Pitch { get; init; } = 1;
     public Duck Duck { get; init; }
     public float DuckVolume { get; init; } = 1;
+
+    /// <summary>The part of the sound's length for which it turns others down; the rest rings out over them.</summary>
+    public float DuckPart { get; init; } = 1;
 }
 
 /// <summary>One play call; stopping an ended one stops nothing else.</summary>
@@ -232,7 +235,7 @@ public sealed class AudioMixer : IDisposable
         voice.IsMusic = isMusic;
         voice.Loop = options.Loop;
         voice.Pitch = float.IsFinite(options.Pitch) ? Math.Clamp(options.Pitch, 0.05f, 20) : 1;
-        (voice.Duck, voice.DuckVolume, voice.Volume) = (options.Duck, options.DuckVolume, options.Volume);
+        (voice.Duck, voice.DuckVolume, voice.DuckPart, voice.Volume) = (options.Duck, options.DuckVolume, options.DuckPart, options.Volume);
         (voice.Position, voice.Gain, voice.IsNew, voice.Stopping) = (0, 0, true, false);
         voice.FadeSeconds = isMusic ? CrossFade : 0;
         voice.Fade = isMusic && Array.Exists(voices, other => other is { IsMusic: true, State: VoiceState.Playing }) ? 0 : 1;

@@ -162,7 +162,7 @@ internal sealed class SoundRenderer(Voice[] voices)
         var (effects, music) = (1f, 1f);
         foreach (var voice in voices)
         {
-            if (voice.State != VoiceState.Playing || voice.Stopping)
+            if (voice.State != VoiceState.Playing || voice.Stopping || voice.Position > voice.Length * voice.DuckPart)
                 continue;
             if ((voice.Duck & Duck.Effects) != 0)
                 effects = Math.Min(effects, voice.DuckVolume);

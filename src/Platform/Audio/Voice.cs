@@ -22,6 +22,7 @@ internal sealed class Voice
     public double Pitch;
     public Duck Duck;
     public float DuckVolume;
+    public float DuckPart;
     public double Length; // in frames
 
     // The renderer's.

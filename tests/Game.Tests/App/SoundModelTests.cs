@@ -17,7 +17,7 @@ public sealed class SoundModelTests : IDisposable
                 AudioGroups =
                 [
                     new GroupSetup { Id = "music", Type = EAudioGroupType.Music, Audios = [Audio(SoundIds.LobbyMusic), Audio("theme")] },
-                    new GroupSetup { Id = "effects", Audios = [Audio("plain"), Audio("alone", EAudioCutType.CutMyself), Audio("loud", EAudioCutType.CutOthers)] },
+                    new GroupSetup { Id = "effects", Audios = [Audio("plain"), Audio("other"), Audio("alone", EAudioCutType.CutMyself), Audio("loud", EAudioCutType.CutOthers)] },
                     new GroupSetup { Id = "short", Audios = [new AudioData { Id = "limited", Audio = Long, TTL = 2, Delay = 0.5f }] },
                 ],
             },
@@ -41,10 +41,11 @@ public sealed class SoundModelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("plain plain", 2)]
+    [InlineData("plain other", 2)]
+    [InlineData("plain plain", 1)] // in one frame
     [InlineData("alone alone", 1)]
     [InlineData("plain alone", 1)]
-    [InlineData("plain plain loud", 1)]
+    [InlineData("plain other loud", 1)]
     [InlineData("unknown", 0)]
     [InlineData("", 0)]
     public void Sounds_of_a_group_cut_each_other_as_they_say(string ids, int playing)

@@ -31,6 +31,10 @@ public sealed class HeardSoundTests : IDisposable
         Assert.InRange(TestSounds.Peak(TestSounds.Listen(mixer, Second / 10)), 0.06f, 0.085f); // it comes back without haste
         Assert.Equal(0.1f, Level(), 0.005f);
         mixer.Stop(quiet);
+        mixer.Play(TestSounds.Silent(2), new SoundOptions { Duck = Duck.Music, DuckVolume = 0.25f, DuckPart = 0.5f });
+        Assert.Equal(0.1f, Level(), 0.005f);
+        TestSounds.Listen(mixer, 3 * Second / 2);
+        Assert.Equal(0.4f, Level(), 0.01f); // it still rings out
         mixer.StopMusic();
         TestSounds.Listen(mixer, 2 * Second);
 

@@ -65,7 +65,7 @@ public sealed class WheelTable : Component
             label.FadeTo(1, late * 0.3f).Delay(late * 0.6f + 0.15f).Target(label.Object).OnStart(() =>
             {
                 label.Style = font.fontMaterial;
-                SoundModelNew.Instance?.Play(SoundIds.Cancelled);
+                SoundModelNew.Instance?.Play(UiSounds.RowChanges);
             });
             (_Items[i]._TextNumberLeft.Style, _Items[i]._TextNumberLeft.Color) = (font.indexFontMaterial, font.indexFontColor);
         }

@@ -120,7 +120,7 @@ public sealed class MegaJokerPickBucketPopup : FeatureWindows
             time += BetweenReveals;
             show.CallAt(time, () =>
             {
-                SoundModelNew.Instance?.Play(SoundIds.FeatureStep);
+                SoundModelNew.Instance?.Play(UiSounds.BasketOpens);
                 basket.Closed.FadeTo(0, FadeSeconds).Target(basket).Id(MasterEngine.TweensId);
                 basket.Fruit.FadeTo(1, FadeSeconds).Target(basket).Id(MasterEngine.TweensId);
             });
