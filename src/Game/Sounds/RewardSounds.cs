@@ -7,4 +7,9 @@ public static class RewardSounds
     public const string Strike = "gamble-win-5";
     public const string NewLevel = "level-up";
     public const string NewMachine = "unlock";
+
+    private const string Hit = "win-strong";
+
+    /// <summary>A sum has counted up.</summary>
+    public static void PlayHit() => SoundModelNew.Instance?.Play(Hit);
 }

@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
@@ -47,16 +48,17 @@ public static class FeatureWindow
     }
 
     /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
-    public static TextHelper AddAmount(this SceneObject window, float y = 612)
+    public static TextHelper AddAmount(this SceneObject window, float y = 612, bool isGreat = false)
     {
         var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 67));
-        return window.AddSum(frame, 84, default, new(410, 110));
+        return window.AddSum(frame, 84, default, new(410, 110), isGreat);
     }
 
     /// <summary>The sum alone, on a part of the window.</summary>
-    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room)
+    /// <param name="isGreat">It is celebrated like a great win.</param>
+    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room, bool isGreat = false)
     {
         foreach (var x in (ReadOnlySpan<float>)[70, 470])
         {
@@ -66,8 +68,8 @@ public static class FeatureWindow
         }
 
         var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();
-        amount.Object.Add<LandingNumber>();
-        window.Add(new RewardWindow());
+        amount.Object.Add(new LandingNumber { Landed = isGreat ? window.Add<Salute>().Fire : RewardSounds.PlayHit });
+        window.Add(new RewardWindow { IsGreat = isGreat });
         return amount;
     }
 

@@ -16,6 +16,9 @@ public sealed class LandingNumber : Component
     /// <summary>Else it only lands: it counts no money.</summary>
     public bool Pours { get; init; } = true;
 
+    /// <summary>Called when the last number stands there.</summary>
+    public Action? Landed { get; init; }
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
@@ -42,6 +45,7 @@ public sealed class LandingNumber : Component
     private void Land()
     {
         Pour(false);
+        Landed?.Invoke();
         Object.Land();
     }
 

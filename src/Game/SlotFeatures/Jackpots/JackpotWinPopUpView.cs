@@ -6,7 +6,8 @@ namespace Velmarin.Game.SlotFeatures;
 /// <summary>A progressive jackpot was won: its sum counts up slowly, and a notice tells of it afterwards.</summary>
 public abstract class JackpotWinPopUpView : JackpotPrizeView
 {
-    private const string Music = "jackpot-won";
+    private const string Fanfare = "jackpot-won";
+    private const string Music = "big-win";
     private const float CountsAfter = 2.5f;
     private const float CountSeconds = 10;
 
@@ -26,7 +27,7 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
     public override void FadeIn()
     {
         base.FadeIn();
-        SoundModelNew.Instance?.Play(Music);
+        SoundModelNew.Instance?.Play(Fanfare, _ => GoOn());
     }
 
     /// <summary>The back key may collect before the sum has counted up.</summary>
@@ -40,6 +41,13 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
     {
         base.AnimationFinished();
         SendNotification();
+    }
+
+    // The fanfare is shorter than the count.
+    private void GoOn()
+    {
+        if (IsOpened && SoundModelNew.Instance is { MusicAskedFor.Id: Fanfare } sounds)
+            sounds.Play(Music);
     }
 
     private void SendNotification()

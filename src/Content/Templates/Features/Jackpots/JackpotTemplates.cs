@@ -37,8 +37,8 @@ public static class JackpotTemplates
         catalogue.Screen<JackpotGrandWinPopUp>(() => JackpotWinTemplate.Build("grand", "high", (panel, sum, collect) =>
             new JackpotGrandWinPopUp { Panel = panel, CoinsText = sum, _Collect = collect }));
         catalogue.Screen<JackpotFreeGanesWinPopUpView>(() => JackpotWinTemplate.Build("free-games", "low", (panel, sum, collect) =>
-            new JackpotFreeGanesWinPopUpView { Panel = panel, CoinsText = sum, _Collect = collect }, isMoney: false));
+            new JackpotFreeGanesWinPopUpView { Panel = panel, CoinsText = sum, _Collect = collect }, isMoney: false, isJackpot: false));
         catalogue.Screen<JackpotCoinsWinPopView>(() => JackpotWinTemplate.Build("coins", "middle", (panel, sum, collect) =>
-            new JackpotCoinsWinPopView { Panel = panel, CoinsText = sum, _Collect = collect }));
+            new JackpotCoinsWinPopView { Panel = panel, CoinsText = sum, _Collect = collect }, isJackpot: false));
     }
 }

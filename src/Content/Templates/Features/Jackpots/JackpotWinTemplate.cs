@@ -7,7 +7,7 @@ namespace Velmarin.Content;
 /// <summary>What a jackpot wheel has given: a great head, the sum in gold and a heap of coins.</summary>
 internal static class JackpotWinTemplate
 {
-    public static SceneObject Build(string head, string heap, Func<SceneObject, TextHelper, Button, JackpotPrizeView> makeView, bool isMoney = true)
+    public static SceneObject Build(string head, string heap, Func<SceneObject, TextHelper, Button, JackpotPrizeView> makeView, bool isMoney = true, bool isJackpot = true)
     {
         var popup = Boxes.NewScreen("JackpotWin");
         var warmth = popup.AddImage("ui/glow", Canvas.At(270, 400), new(1300, 1500));
@@ -25,7 +25,7 @@ internal static class JackpotWinTemplate
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 70));
         var sum = frame.AddText("", TextStyles.Gold, 74, default, new(430, 100)).Object.Add(new TextHelper { _prefix = isMoney ? "$" : "" });
-        sum.Object.Add(new LandingNumber { Pours = isMoney });
+        sum.Object.Add(new LandingNumber { Pours = isMoney, Landed = isJackpot ? popup.Add<Salute>().Fire : RewardSounds.PlayHit });
         popup.Add(makeView(panel, sum, panel.AddClaim("COLLECT", 680)));
         return popup;
     }

@@ -124,6 +124,7 @@ public static class CelebrationTemplate
             Seconds = look.Seconds,
             Shower = shower,
             Finale = finale,
+            Salute = popup.Add<Salute>(),
             Title = title,
         });
         var view = popup.Add(new T

@@ -22,6 +22,7 @@ public sealed class WinShow : Component
 
     /// <summary>Shown once it is counted.</summary>
     public required SceneObject Finale { get; init; }
+    public required Salute Salute { get; init; }
 
     /// <summary>A sheen crosses all that can have one.</summary>
     public required SceneObject Title { get; init; }
@@ -60,20 +61,12 @@ public sealed class WinShow : Component
         foreach (var sweep in sweeps)
             sweep.Play();
         SoundModelNew.Instance?.StopSfx("coins-loop");
-        SoundModelNew.Instance?.Play("firework-1");
-        Invoke(PlayFirework, 0.7f);
-        Invoke(PlayLastFirework, 1.4f);
+        Salute.Fire();
     }
 
     protected override void HandleDisabled()
     {
-        CancelInvoke(PlayFirework);
-        CancelInvoke(PlayLastFirework);
         SoundModelNew.Instance?.StopSfx("coins-loop");
         base.HandleDisabled();
     }
-
-    private static void PlayFirework() => SoundModelNew.Instance?.Play("firework-2");
-
-    private static void PlayLastFirework() => SoundModelNew.Instance?.Play("firework-3");
 }
