@@ -6,6 +6,7 @@ using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content.Tests;
 
@@ -77,10 +78,46 @@ public sealed class SoundtrackTests
         game.Driver.RunSeconds(1).Back().Run(2);
         Assert.Equal("win-counting", game.Driver.World.Audio.Music?.Name);
 
-        game.Driver.Tap("Spin");
-        game.RunTo(SpinState.Start);
+        game.Driver.Tap("Spin").Run();
         Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
         Assert.InRange(ear.Place, place + 3, place + 10);
+
+        game.RunTo(SpinState.Start);
+        game.Driver.Tap("Spin");
+        game.RunTo(SpinState.Claim);
+        game.Driver.RunSeconds(14); // he is in no hurry
+        Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
+    }
+
+    [Fact]
+    public void Reels_stopped_by_a_tap_sound_as_one()
+    {
+        using var game = Open("sizzling");
+        game.Plan([1, 8, 2, 8, 3, 4, 5, 8, 2, 3, 4, 5, 1, 2, 6]); // three stars
+        game.Driver.Tap("Spin").RunSeconds(0.4).Tap("Spin");
+        ear.Forget();
+        game.Driver.RunUntil(() => !game.Engine.IsSpinning);
+        Assert.Equal(2, ear.Starts.Count(start => start.Sound.StartsWith("sizzling-reel-stop", StringComparison.Ordinal)));
+        Assert.DoesNotContain(ear.Starts, start => start.Sound == "anticipation");
+        Assert.InRange(ear.Loudness, -21, -16);
+    }
+
+    [Fact]
+    public void A_jackpot_is_celebrated_until_it_is_collected()
+    {
+        using var game = Open("sizzling");
+        ScreenHolder.Instance.ShowScreen<JackpotGrandWinPopUp>(view => view.SetParams(50_000_000, JackpotManazer.JACKPOT_GRAND));
+        game.Driver.RunSeconds(12.4);
+        Assert.Equal(-15.5, ear.Loudness, 0.7);
+        ear.Forget();
+        game.Driver.RunSeconds(3);
+        Assert.Equal(-14, ear.Loudness, 0.7);
+        ear.Forget();
+        game.Driver.RunSeconds(20);
+        Assert.Equal(-16.5, ear.Loudness, 1.0);
+
+        game.Driver.Back().RunSeconds(2);
+        Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
     }
 
     [Fact]
@@ -102,7 +139,7 @@ public sealed class SoundtrackTests
 
         ear.Forget();
         game.Driver.RunUntil(() => windows.ClaimWinButton.Interactable);
-        Assert.Equal(["reward-opens", "coins-loop"], ear.Starts.Select(start => start.Sound));
+        Assert.Equal(["reward-opens", "coins-loop", "win-strong"], ear.Starts.Select(start => start.Sound));
         Assert.False(SoundModelNew.Instance!.IsPlaying("coins-loop"));
         windows.ClaimWinButton.Click();
         game.Driver.Run();

@@ -8,6 +8,8 @@ namespace Velmarin.Game.SlotEngine;
 /// <summary>Plays a machine's music and sounds as its spins go by.</summary>
 public sealed class MasterEngineAudioController
 {
+    private const float WaitingSeconds = 12; // nearly three rounds of its music, then that fades
+
     private readonly MasterEngine myEngine;
     private readonly FeatureGame? myFeature;
     private bool winWaits;
@@ -63,6 +65,7 @@ public sealed class MasterEngineAudioController
     {
         winWaits = false;
         Play(GetCurrentAudioData().CollectSound);
+        Play(GetCurrentAudioData().SoundtrackMusic);
     }
 
     private void OnFeatureEnd() => Play(GetCurrentAudioData().SoundtrackMusic);
@@ -70,7 +73,24 @@ public sealed class MasterEngineAudioController
     private void OnWinWaits()
     {
         winWaits = true;
+        PlayWaiting();
+    }
+
+    private void PlayWaiting()
+    {
         Play(GetCurrentAudioData().CollectMusic);
+        myEngine.CancelInvoke(StopWaiting);
+        myEngine.Invoke(StopWaiting, WaitingSeconds);
+    }
+
+    // The player takes his time.
+    private void StopWaiting()
+    {
+        var sounds = GetCurrentAudioData();
+        if (!winWaits || SoundModelNew.Instance?.MusicAskedFor?.Id != sounds.CollectMusic.Id)
+            return;
+        winWaits = false;
+        Play(sounds.SoundtrackMusic);
     }
 
     private void OnPopupClosed(ScreenItem item, bool closeAll)
@@ -78,8 +98,10 @@ public sealed class MasterEngineAudioController
         var screens = ScreenHolder.Instance;
         if (screens.openedPopups.Count > 0 || screens.currentScreenItem?.GetPathId() != ScreenPaths.Machine)
             return;
-        var isWaiting = winWaits && myEngine.CurrentWin > 0; // it may have been gambled away
-        Play(isWaiting ? GetCurrentAudioData().CollectMusic : GetCurrentAudioData().SoundtrackMusic);
+        if (winWaits && myEngine.CurrentWin > 0) // it may have been gambled away
+            PlayWaiting();
+        else
+            Play(GetCurrentAudioData().SoundtrackMusic);
     }
 
     private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance?.Play(sound.Id);
