@@ -8,6 +8,7 @@ using Velmarin.Game.Store;
 using Velmarin.Game.Tournaments;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;

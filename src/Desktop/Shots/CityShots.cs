@@ -64,7 +64,7 @@ internal static class CityShots
     private static IEnumerator<Wait> Open(Stage stage)
     {
         yield return stage.Appears("Lobby");
-        ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.City);
+        ScreenHolder.Instance.ShowScreen(Rules.Foundation.ScreenPaths.City);
         yield return Wait.Seconds(2);
     }
 
@@ -95,7 +95,7 @@ internal static class CityShots
         }
 
         yield return stage.Appears("Lobby");
-        ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.City);
+        ScreenHolder.Instance.ShowScreen(Rules.Foundation.ScreenPaths.City);
         yield return stage.Appears("City/Controls");
         foreach (var income in BuildingFactory.GetStorage()._IncomeBuildingVOs)
         {
@@ -230,7 +230,7 @@ internal static class CityShots
     private static IEnumerator<Wait> Hint(Stage stage)
     {
         yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
-        ScreenHolder.Instance.ShowScreen(Rules.Balance.ScreenPaths.RepairCity);
+        ScreenHolder.Instance.ShowScreen(Rules.Foundation.ScreenPaths.RepairCity);
         yield return Wait.Seconds(1);
     }
 

@@ -1,7 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Cashout;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Cashout;
 

@@ -1,6 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Screens;
 

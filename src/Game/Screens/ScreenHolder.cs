@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Screens;

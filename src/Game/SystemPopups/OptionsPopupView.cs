@@ -2,7 +2,6 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;

@@ -1,6 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tournaments;
 

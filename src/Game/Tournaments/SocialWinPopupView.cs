@@ -2,7 +2,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Tournaments;
 
 namespace Velmarin.Game.Tournaments;

@@ -4,7 +4,6 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;

@@ -1,6 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.Lobby;

@@ -1,7 +1,7 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 

@@ -3,8 +3,8 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 

@@ -2,6 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;

@@ -2,8 +2,8 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;

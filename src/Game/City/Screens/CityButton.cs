@@ -1,7 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.City;

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Lobby;

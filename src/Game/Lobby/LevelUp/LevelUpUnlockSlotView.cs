@@ -5,6 +5,7 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;
 

@@ -3,7 +3,6 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;

@@ -3,7 +3,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 

@@ -2,7 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Gifts;
 using Velmarin.Rules.Store;
 

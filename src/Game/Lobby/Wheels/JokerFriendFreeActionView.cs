@@ -1,7 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Game.Lobby;

@@ -1,6 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotEngine;

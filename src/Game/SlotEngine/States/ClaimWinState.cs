@@ -1,6 +1,6 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotEngine;
 

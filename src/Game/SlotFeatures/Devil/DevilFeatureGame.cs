@@ -4,6 +4,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
 

@@ -1,6 +1,6 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
 

@@ -1,6 +1,7 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.SlotFeatures;
 

@@ -1,7 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Tutorial;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Store;

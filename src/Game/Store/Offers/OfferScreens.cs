@@ -3,6 +3,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Store;

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Store;
 

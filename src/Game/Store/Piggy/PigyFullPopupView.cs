@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Store;

@@ -3,6 +3,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Store;

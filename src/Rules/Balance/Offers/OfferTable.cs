@@ -1,3 +1,4 @@
+using Velmarin.Rules.Foundation;
 using static Velmarin.Rules.Balance.OfferIds;
 
 namespace Velmarin.Rules.Balance;

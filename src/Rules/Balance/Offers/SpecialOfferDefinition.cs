@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Rules.Balance;
 
 /// <summary>One offer: the popup that shows it, and when it may.</summary>

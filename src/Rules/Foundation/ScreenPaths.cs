@@ -1,4 +1,4 @@
-namespace Velmarin.Rules.Balance;
+namespace Velmarin.Rules.Foundation;
 
 /// <summary>The screens that rules and tables name, by their templates' paths.</summary>
 public static class ScreenPaths
