@@ -61,8 +61,10 @@ public sealed class Storage : IDisposable
     /// </summary>
     public void KeepCopy()
     {
-        if (Damage == Damage.None)
-            writer?.KeepCopy();
+        if (Damage != Damage.None)
+            return;
+        HandOver(); // the copy holds this frame's writes too
+        writer?.KeepCopy();
     }
 
     /// <summary>Waits until all is on the disk; false when the disk refuses. The writer then keeps trying.</summary>
