@@ -14,6 +14,7 @@ namespace Velmarin.Content.Tests.SlotEngine;
 public abstract class LongPlayTests
 {
     private const int Spins = 2_000;
+    private const string RepairHint = "RepairHint"; // the city's, for who has too few coins
     private const int Hands = 12;
 
     private readonly HashSet<AphroditeJackpotPopup> paid = [];
@@ -149,7 +150,7 @@ public abstract class LongPlayTests
             game.Driver.Tap(collect); // the window of a great win, or of a new level
         else if (game.Engine.State == SpinState.Claim)
             game.Engine.SpinButtonClick();
-        if (game.Engine.State != SpinState.Start || game.Driver.Find("DevilDuel") is not null || ScreenHolder.Instance.m_DisableBackButton)
+        if (game.Engine.State != SpinState.Start || game.Driver.Find("DevilDuel") is not null || game.Driver.Find(RepairHint) is not null || ScreenHolder.Instance.m_DisableBackButton)
             return false;
         if (game.Engine.IsFeatureSpin)
             game.Engine.SpinButtonClick();
@@ -173,7 +174,7 @@ public abstract class LongPlayTests
             left -= Run(game, player, 1);
             if (game.Driver.Find("RateUs/Panel/Later") is { } later)
                 game.Driver.Tap(later);
-            if (game.Driver.Find("PiggyFull") is not null)
+            if ((game.Driver.Find("PiggyFull") ?? game.Driver.Find(RepairHint)) is not null)
                 game.Driver.Back();
             Assert.True(left > 0, $"It hangs in state {game.Engine.State}.");
         }
