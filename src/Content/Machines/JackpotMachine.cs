@@ -76,7 +76,10 @@ public abstract class JackpotMachine : Machine
         return [Make(small, 1, ESlotCategory.Classic, display), Make(big, BigLevel, ESlotCategory.Jackpot)];
 
         SizzlingJakcpotSlotsDefinition Make(string slotId, int level, ESlotCategory category, JackpotDisplayDef[]? display = null) =>
-            new(slotId, DataId, payTable, Icon(DataId), Icon(DataId), title, level, SlotsDefinition.SIZE_2x4, CurrencyID.EXTRA_CURRENCY_1, category, canPromo: false, display) { _CanBeNew = display is not null };
+            new(slotId, DataId, payTable, Icon(DataId), Icon(DataId), title, level, SlotsDefinition.SIZE_2x4, CurrencyID.EXTRA_CURRENCY_1, category, canPromo: false, display)
+            {
+                _CanBeNew = display is not null,
+            };
     }
 
     /// <summary>What both machines look alike in.</summary>

@@ -42,7 +42,11 @@ public static class SoundDefinitions
             {
                 Id = "answers",
                 Name = "Switches and notices",
-                Audios = [.. new[] { UiSounds.SwitchOn, UiSounds.SwitchOff, UiSounds.Refused, UiSounds.Notice, UiSounds.LastSeconds }.Select(name => MachineSounds.Sound(name, cut: EAudioCutType.CutOthers))],
+                Audios =
+                [
+                    .. new[] { UiSounds.SwitchOn, UiSounds.SwitchOff, UiSounds.Refused, UiSounds.Notice, UiSounds.LastSeconds }
+                        .Select(name => MachineSounds.Sound(name, cut: EAudioCutType.CutOthers)),
+                ],
             },
             new GroupSetup
             {

@@ -286,7 +286,8 @@ internal sealed class DayPlayer(PlayedGame game, CoinBook book, RandomSource cha
     {
         var shown = MainMenuScreenView.Instance!._SlotGamesScroller.Shown; // a live event's machine has no tile of its own
         var open = Machines.All.Where(machine => machine is not SocialMachine).SelectMany(machine => machine.Tiles)
-            .Where(tile => shown.Any(item => item._SlotId == tile.SlotId && item.Object.Name == tile.Name) && SlotsFactory.GetDefinition(tile.SlotId) is { } definition && definition._LevelNeed <= ProfileHelper.GetPlayerLevel()
+            .Where(tile => shown.Any(item => item._SlotId == tile.SlotId && item.Object.Name == tile.Name)
+                && SlotsFactory.GetDefinition(tile.SlotId) is { } definition && definition._LevelNeed <= ProfileHelper.GetPlayerLevel()
                 && Coins >= 20 * ProfileHelper.GetMinBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), tile.SlotId)).ToList();
         if (open.Count == 0)
         {

@@ -53,7 +53,8 @@ internal static class PlayedDays
 
                 var (bet, won, paid) = (bets - book.Sum("SLOT_SPIN"), book.Sum("SLOT_WIN") - wins, book.Sum("SHOP_CREDITS") - bought);
                 var gifts = Total(book) - total + bet - won - paid; // and jackpots
-                output.WriteLine($"{day + 1,3} {levelNow,5} {coinsNow,18:N0} {gemsNow,12:N0} {spins,6} {(bet > 0 ? (double)won / bet : 0),7:P0} {gifts,15:N0} {paid,15:N0}  {string.Join(", ", notes)}");
+                output.WriteLine($"{day + 1,3} {levelNow,5} {coinsNow,18:N0} {gemsNow,12:N0} {spins,6} "
+                    + $"{(bet > 0 ? (double)won / bet : 0),7:P0} {gifts,15:N0} {paid,15:N0}  {string.Join(", ", notes)}");
                 memory.Add(GC.GetTotalMemory(forceFullCollection: true));
             }
 

@@ -17,7 +17,8 @@ internal static class FirstPlayShots
         new Shot("level-up-claimed", Claim).AtLevel(1),
         .. new[] { 10, 20, 30, 40 }.Select(level => new Shot($"new-machine-{level}", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(level)),
         new Shot("new-machine-160", stage => stage.Show<LevelUpUnlockSlotView>(1.5, Present)).AtLevel(160).WithAllMachines(),
-        new Shot("new-machines", stage => stage.Show<LevelUpUnlockSlotView>(1.5, view => view.SetParams([.. SlotsFactory.GetUnlockedSlotsByLevel(20), .. SlotsFactory.GetUnlockedSlotsByLevel(30)]))).AtLevel(31),
+        new Shot("new-machines", stage => stage.Show<LevelUpUnlockSlotView>(
+            1.5, view => view.SetParams([.. SlotsFactory.GetUnlockedSlotsByLevel(20), .. SlotsFactory.GetUnlockedSlotsByLevel(30)]))).AtLevel(31),
         new Shot("welcome", stage => stage.Show<WelcomeBonusPopupView>(2)).AtLevel(1),
         new Shot("free-spins-reward", stage => stage.Show<FreeSpinsRewardPopupView>(3, Present)).AtLevel(24),
         new Shot("free-coins", stage => stage.Show<CollectFreeCoinsView>(1.5)).AtLevel(1),

@@ -25,7 +25,8 @@ public sealed class SocialDebugger(SocialLogic logic)
             return;
 
         gui.Label(new(0, 32, Screen.Width, 20), string.Create(CultureInfo.InvariantCulture,
-            $"Prize pool: ${tournament.GetJackpot()} | TargetPos: {tournament.GetTargetPos()} | TotalPlayers: {tournament.GetTotalPlayers()} | Time left: {tournament.TimeLeft} | Steps: {tournament.Data.Step}"));
+            $"Prize pool: ${tournament.GetJackpot()} | TargetPos: {tournament.GetTargetPos()} | TotalPlayers: {tournament.GetTotalPlayers()} | "
+            + $"Time left: {tournament.TimeLeft} | Steps: {tournament.Data.Step}"));
         var players = tournament.Data.Players;
         for (var i = startIndex; i < Math.Min(startIndex + Rows, players.Count); i++)
             gui.Label(new(0, 56 + (i - startIndex) * RowHeight, Screen.Width, RowHeight), Describe(players[i], i));
@@ -56,5 +57,6 @@ public sealed class SocialDebugger(SocialLogic logic)
     }
 
     private static string Describe(PlayerData player, int place) => string.Create(CultureInfo.InvariantCulture,
-        $"[{place,-2}] Connected: {player.IsConnected()} | {player.CurrentEAi,-8} | {player.Nick} | Difficulty:{player.Difficulty,-4} | Points:{player.GetPoints(),-8} | Bet:{player.CurrentBet,-8} | BetTotal:{player.TotalBet}");
+        $"[{place,-2}] Connected: {player.IsConnected()} | {player.CurrentEAi,-8} | {player.Nick} | "
+        + $"Difficulty:{player.Difficulty,-4} | Points:{player.GetPoints(),-8} | Bet:{player.CurrentBet,-8} | BetTotal:{player.TotalBet}");
 }

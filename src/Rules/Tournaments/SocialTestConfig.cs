@@ -126,7 +126,8 @@ public sealed class SocialTestConfig(SocialLogic logic)
                 lastPaid = Math.Min(lastPaid, step);
             if (!StatisticLog)
             {
-                Write($"{step:000} | {betBefore:000000000} | {data.CreditsToPTs * gain:000000} | {tournament.GetPlayerIndex(false):000} | {player.GetPoints():000000} | {money:000000000} | {Standings(data, time)}");
+                Write($"{step:000} | {betBefore:000000000} | {data.CreditsToPTs * gain:000000} | {tournament.GetPlayerIndex(false):000} | ",
+                    $"{player.GetPoints():000000} | {money:000000000} | {Standings(data, time)}");
             }
         }
 
@@ -138,7 +139,9 @@ public sealed class SocialTestConfig(SocialLogic logic)
     {
         var (data, player, place) = (tournament.Data, tournament.GetPlayer(), tournament.GetPlayerIndex(false));
         var rate = player.TotalBet == 0 ? 0 : (double)player.Value / player.TotalBet;
-        Write($"{number:0000} | {tournament.GetTargetPos():00} | {place:00} | {rate:0.0000} | {player.Value:000000000} | {player.TotalBet:000000000} | {data.Players.Max(each => each.TotalBet):000000000} | {data.Players.Count:000} | {tournament.GetJackpot():000000000} | {player.GetJackpotWin():000000000} | {money:000000000} | {level:000} | {lastPaid:000}/{steps:000}");
+        Write($"{number:0000} | {tournament.GetTargetPos():00} | {place:00} | {rate:0.0000} | {player.Value:000000000} | {player.TotalBet:000000000} | ",
+            $"{data.Players.Max(each => each.TotalBet):000000000} | {data.Players.Count:000} | {tournament.GetJackpot():000000000} | {player.GetJackpotWin():000000000} | ",
+            $"{money:000000000} | {level:000} | {lastPaid:000}/{steps:000}");
         if (ResetRide)
         {
             PlayerRide = new() { Stats = PlayerRide.Stats };
@@ -166,5 +169,5 @@ public sealed class SocialTestConfig(SocialLogic logic)
         return text.ToString();
     }
 
-    private void Write(FormattableString line) => Log.Add(line.ToString(CultureInfo.InvariantCulture));
+    private void Write(params FormattableString[] line) => Log.Add(string.Concat(line.Select(part => part.ToString(CultureInfo.InvariantCulture))));
 }

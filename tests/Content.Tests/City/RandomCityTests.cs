@@ -50,7 +50,8 @@ public sealed class RandomCityTests
         Assert.False(driver.World.Input.IsBlocked || ScreenHolder.Instance.m_DisableBackButton);
         ScreenHolder.Instance.CloseAllPopups();
         CityBuilderGameLogic.Instance!.CancelPreview();
-        Assert.Equal(BuildingFactory.GetBuildingVo().Select(building => building.UniqId).Order(), CityBuilderGameLogic.Instance._CityBuilderScene._Building.Select(building => building.UniqId).Order());
+        var shown = CityBuilderGameLogic.Instance._CityBuilderScene._Building.Select(building => building.UniqId);
+        Assert.Equal(BuildingFactory.GetBuildingVo().Select(building => building.UniqId).Order(), shown.Order());
     }
 
     private static void Act(Driver driver, RandomSource chance, List<string> road)

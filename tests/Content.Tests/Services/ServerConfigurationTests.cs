@@ -13,7 +13,11 @@ namespace Velmarin.Content.Tests.Services;
 public sealed class ServerConfigurationTests : IDisposable
 {
     private const string Configuration =
-        """{"Version":77,"UpdateRequiredVersion":30000,"UpdateReward":3,"JokerFriendFreeActivation":true,"CrossPromoEnabled":true,"CrossPromoItems":[{"PackageName":"later","StartFromSession":9},{"PackageName":"other","Reward":50000,"Priority":4,"MaxImpressions":1}]}""";
+        """
+        {"Version":77,"UpdateRequiredVersion":30000,"UpdateReward":3,"JokerFriendFreeActivation":true,"CrossPromoEnabled":true,"CrossPromoItems":[
+            {"PackageName":"later","StartFromSession":9},
+            {"PackageName":"other","Reward":50000,"Priority":4,"MaxImpressions":1}]}
+        """;
 
     private readonly LobbyGame game = new(level: 25);
 

@@ -29,7 +29,9 @@ public abstract class LongPlayTests
     {
         using var game = new MachineGame(tile);
         var player = new RandomSource((ulong)tile.Length);
-        ProfileHelper.AddSoftCurrency(tile.Contains("Jackpot", StringComparison.Ordinal) || tile is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefDevil or SlotsFactory.SlotDefAngelNew ? 500_000_000_000 : 5_000_000_000); // as their bets are
+        var hasHighBets = tile.Contains("Jackpot", StringComparison.Ordinal)
+            || tile is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefDevil or SlotsFactory.SlotDefAngelNew;
+        ProfileHelper.AddSoftCurrency(hasHighBets ? 500_000_000_000 : 5_000_000_000);
         balance = MachineGame.Coins;
         ProfileHelper.SIGNAL_LEVEL_UP.Add(level => balance += level.LevelUpReward);
         Watch(game.Engine);

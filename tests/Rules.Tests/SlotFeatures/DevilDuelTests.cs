@@ -104,12 +104,12 @@ public sealed class DevilDuelTests : IDisposable
                 }
 
                 Assert.Equal(isWon ? DuelWinner.Player : DuelWinner.Devil, duel.Winner);
-                if (isWon)
-                    Assert.Equal((coins + jackpot, 9), (ProfileHelper.GetSoftCurrency(), duel.Record.HPCurrent));
-                else
-                    Assert.Equal((coins - duel.Record.TotalBankrotCoins, jackpot + duel.Record.TotalBankrotCoins / 4, 9), (ProfileHelper.GetSoftCurrency(), duel.Record.Jackpot, duel.Record.HPCurrent));
+                var taken = duel.Record.TotalBankrotCoins;
+                Assert.Equal((isWon ? coins + jackpot : coins - taken, 9), (ProfileHelper.GetSoftCurrency(), duel.Record.HPCurrent));
+                if (!isWon)
+                    Assert.Equal(jackpot + taken / 4, duel.Record.Jackpot);
                 if (!isWon && last >= 2)
-                    Assert.Equal(asked, duel.Record.TotalBankrotCoins); // known since the throw
+                    Assert.Equal(asked, taken); // known since the throw
                 duel.Record.TotalBankrotCoins = 0;
                 PlayerProfile.Store();
             }

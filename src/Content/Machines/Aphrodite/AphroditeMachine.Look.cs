@@ -37,7 +37,8 @@ public sealed partial class AphroditeMachine
             new PayCard(Dove, Rose),
             new PayCard(1, 2, 3))
         {
-            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\nGifts in a frame fill their bars; each full bar pays.\nAll four open the free spins. Higher bets open more reels.",
+            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\n"
+                + "Gifts in a frame fill their bars; each full bar pays.\nAll four open the free spins. Higher bets open more reels.",
         },
     };
 }

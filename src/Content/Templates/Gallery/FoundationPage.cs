@@ -62,7 +62,12 @@ public static class FoundationPage
         };
         var field = section.AddBox("Way", new(0, -12), default);
         Trace(field, settings, Rgba.Hex("#5FD9FF").Fade(0.6f));
-        field.AddSprite("icons/arrow-right-glyph", scale: 0.22f).Object.Add(new TransformAnimatorUltimate { Position = true, PositionSettings = settings, GlobalTimeSettings = Timing(4, isYoyo: false) });
+        field.AddSprite("icons/arrow-right-glyph", scale: 0.22f).Object.Add(new TransformAnimatorUltimate
+        {
+            Position = true,
+            PositionSettings = settings,
+            GlobalTimeSettings = Timing(4, isYoyo: false),
+        });
     }
 
     private static void AddClip(SceneObject section)

@@ -98,7 +98,10 @@ public sealed class ReminingTimeInfoBuildingNotification : Component
     protected override void Step()
     {
         base.Step();
-        if (_incomeVo is null || TimeManager.Instance.GetTimerInfo(_incomeVo.TimerUniqId) is not { } timer || (int)TimeManager.Instance.GetTimerInfoExpireteTime(timer) is var seconds && seconds == m_Shown)
+        if (_incomeVo is null || TimeManager.Instance.GetTimerInfo(_incomeVo.TimerUniqId) is not { } timer)
+            return;
+        var seconds = (int)TimeManager.Instance.GetTimerInfoExpireteTime(timer);
+        if (seconds == m_Shown)
             return;
         m_Shown = seconds;
         _counterText.Text = "Collect in " + DateTimeHelper.FormatDigital(seconds);

@@ -40,7 +40,8 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
         if (setup.MoreIterations && balances.Count >= 2)
         {
             var trend = StatsSpinHistory.From(balances);
-            Log($"{balances.Count} {balances[^1]} {level} {totalReward} {balances.Max()} {balances.Min()} {(float)trend.stats_difference} {(float)trend.stats_linear_deviation} {(float)trend.stats_linear_standard_deviation}");
+            Log($"{balances.Count} {balances[^1]} {level} {totalReward} {balances.Max()} {balances.Min()} ",
+                $"{(float)trend.stats_difference} {(float)trend.stats_linear_deviation} {(float)trend.stats_linear_standard_deviation}");
         }
 
         return log;
@@ -80,7 +81,8 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
         BrainScript.Instance.TrackFreeAddCredit(reward, playerRideVo);
         if (!setup.MoreIterations)
         {
-            Log($"{balances.Count} {level} {before} {bet} {win} {credit} {Limit(playerRideVo.LimitLower)} {Limit(playerRideVo.LimitUpper)} {Limit(playerRideVo.LimitExtreme)} {totalExperience} {gained._MaxLevel} {reward}");
+            Log($"{balances.Count} {level} {before} {bet} {win} {credit} ",
+                $"{Limit(playerRideVo.LimitLower)} {Limit(playerRideVo.LimitUpper)} {Limit(playerRideVo.LimitExtreme)} {totalExperience} {gained._MaxLevel} {reward}");
         }
 
         level = gained._MaxLevel;
@@ -128,5 +130,5 @@ public sealed class SlotTestIteration(SlotTestSettings setup, string slotId, str
 
     private long Limit(double relative) => (long)Math.Round((relative + 1) * playerRideVo.CreditStartTotal);
 
-    private void Log(FormattableString line) => log.Add(line.ToString(CultureInfo.InvariantCulture));
+    private void Log(params FormattableString[] line) => log.Add(string.Concat(line.Select(part => part.ToString(CultureInfo.InvariantCulture))));
 }

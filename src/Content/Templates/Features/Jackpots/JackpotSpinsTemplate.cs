@@ -7,8 +7,8 @@ namespace Velmarin.Content;
 public static class JackpotSpinsTemplate
 {
     // Made with their machines.
-    private static readonly Dictionary<string, Template> Made =
-        new[] { ("sizzling-jackpot", "#8A4A3A"), ("aztec-jackpot", "#3A7A78") }.ToDictionary(skin => skin.Item1, skin => new Template("Features/Spins-" + skin.Item1, () => Build($"machines/{skin.Item1}/", skin.Item2)));
+    private static readonly Dictionary<string, Template> Made = new[] { ("sizzling-jackpot", "#8A4A3A"), ("aztec-jackpot", "#3A7A78") }.ToDictionary(
+        skin => skin.Item1, skin => new Template("Features/Spins-" + skin.Item1, () => Build($"machines/{skin.Item1}/", skin.Item2)));
 
     public static Template Of(string art) => Made[art];
 

@@ -13,10 +13,12 @@ public static class LiveOpsTemplates
 
     public static void Register(Catalogue catalogue)
     {
-        catalogue.Screen<LiveOpsDevilPopup>(() => BuildStart("devil", "machines/devil/tile-name", "Beat the devil at dice\nand take his jackpot!", "rays-gold", panel => AddLives(panel, new(0, -55), 44, 42.5f), (holder, play, close) =>
-            new LiveOpsDevilPopup { Panel = holder, m_Button = play, m_CloseButton = close }));
-        catalogue.Screen<LiveOpsAngelPopup>(() => BuildStart("angel", "machines/angel/tile-name", "Collect all lines of each symbol\nand open the box of light!", "rays-gold", panel => AddSymbols(panel, new(0, -55), 46, 47), (holder, play, close) =>
-            new LiveOpsAngelPopup { Panel = holder, m_Button = play, m_CloseButton = close }));
+        catalogue.Screen<LiveOpsDevilPopup>(() => BuildStart(
+            "devil", "machines/devil/tile-name", "Beat the devil at dice\nand take his jackpot!", "rays-gold", panel => AddLives(panel, new(0, -55), 44, 42.5f),
+            (holder, play, close) => new LiveOpsDevilPopup { Panel = holder, m_Button = play, m_CloseButton = close }));
+        catalogue.Screen<LiveOpsAngelPopup>(() => BuildStart(
+            "angel", "machines/angel/tile-name", "Collect all lines of each symbol\nand open the box of light!", "rays-gold", panel => AddSymbols(panel, new(0, -55), 46, 47),
+            (holder, play, close) => new LiveOpsAngelPopup { Panel = holder, m_Button = play, m_CloseButton = close }));
         catalogue.Screen<LiveOpsSocialPopup>(() =>
         {
             TextHelper? jackpot = null;
