@@ -1,13 +1,12 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Waits until the device is online again; the watchdog that opens it closes it.</summary>
 [ScreenViewPath("AllwaysOnlinePopup")]
-public sealed class AllwaysOnlinePopupView : PopupView
+public sealed class AllwaysOnlinePopupView : GrowingPopupView
 {
     public required Button TryAgainButton { get; init; }
 
@@ -17,12 +16,6 @@ public sealed class AllwaysOnlinePopupView : PopupView
     {
         base.Init();
         TryAgainButton.Object.Active = true;
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()

@@ -1,11 +1,10 @@
 using Velmarin.Game.Screens;
-using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Names those who made the game, in a list that rises without end.</summary>
 [ScreenViewPath("CreditsPopup")]
-public sealed class CreditsPopupView : PopupView
+public sealed class CreditsPopupView : GrowingPopupView
 {
     private const float StartY = -750;
     private const float EndY = 231.47f;
@@ -21,12 +20,6 @@ public sealed class CreditsPopupView : PopupView
         base.Init();
         delay = StartDelay;
         MoveTo(StartY);
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()

@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
@@ -11,7 +10,7 @@ namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Points to another game of the house.</summary>
 [ScreenViewPath(ScreenPaths.CrossPromo)]
-public sealed class CrossPromoPopupView : PopupView
+public sealed class CrossPromoPopupView : GrowingPopupView
 {
     private CrossPromoAppVO? m_CrossPromoApp;
 
@@ -27,12 +26,6 @@ public sealed class CrossPromoPopupView : PopupView
         RewardText.Text = StringHelper.FormatCurrency(m_CrossPromoApp?.LastServerReward ?? 0, prefix: false);
         Picture.SetTextureAsych(m_CrossPromoApp?.LastServerPictureURL ?? "");
         CrossPromo.TrackShowCross(m_CrossPromoApp);
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()

@@ -1,6 +1,5 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SystemPopups;
@@ -10,7 +9,7 @@ public enum GoodToKnowPage { Terms, Privacy, Data }
 
 /// <summary>The terms, and what the game keeps about its player.</summary>
 [ScreenViewPath("GoodToKnow")]
-public sealed class GoodToKnowView : PopupView
+public sealed class GoodToKnowView : GrowingPopupView
 {
     public required Button CloseButton { get; init; }
     public required Button OkButton { get; init; }
@@ -38,12 +37,6 @@ public sealed class GoodToKnowView : PopupView
     {
         base.Init();
         Show(GoodToKnowPage.Terms);
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()

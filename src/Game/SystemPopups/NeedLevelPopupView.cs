@@ -1,12 +1,11 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Says from which level on something opens.</summary>
 [ScreenViewPath("NeedLevelPopup")]
-public sealed class NeedLevelPopupView : PopupView
+public sealed class NeedLevelPopupView : GrowingPopupView
 {
     private const string SlotText = "unlocks this slot.\nKeep playing!";
 
@@ -21,12 +20,6 @@ public sealed class NeedLevelPopupView : PopupView
     {
         LevelText.Text = $"{requiredLevel}";
         MainText.Text = mainText.Length > 0 ? mainText : SlotText;
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()

@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -11,7 +10,7 @@ namespace Velmarin.Game.SystemPopups;
 
 /// <summary>Asks for a newer version and names the coins that it brings, if any.</summary>
 [ScreenViewPath(ScreenPaths.UpdateVersion)]
-public sealed class UpdateVersionPopupView : PopupView
+public sealed class UpdateVersionPopupView : GrowingPopupView
 {
     public required Button UpdateButton { get; init; }
     public required Button CloseButton { get; init; }
@@ -27,12 +26,6 @@ public sealed class UpdateVersionPopupView : PopupView
         Reward.Active = reward > 0;
         RewardText.Text = $"{reward:N0}";
         Picture.SetTextureAsych(config.UpdateUrlPicture); // the default one shows until it is there
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()

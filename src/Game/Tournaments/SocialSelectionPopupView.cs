@@ -1,12 +1,11 @@
 using Velmarin.Game.Screens;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Tournaments;
 
 /// <summary>The player chooses a tournament.</summary>
 [ScreenViewPath(ScreenPaths.Tournaments)]
-public sealed class SocialSelectionPopupView : PopupView
+public sealed class SocialSelectionPopupView : GrowingPopupView
 {
     internal const uint Tint = 0x51005AFF;
     private const int Offered = 3;
@@ -39,12 +38,6 @@ public sealed class SocialSelectionPopupView : PopupView
         }
 
         Empty.Active = count == 0;
-    }
-
-    public override void FadeIn()
-    {
-        base.FadeIn();
-        Panel.PopIn();
     }
 
     protected override void HandleCreated()

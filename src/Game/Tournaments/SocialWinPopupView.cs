@@ -1,7 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Tournaments;
 
@@ -9,7 +8,7 @@ namespace Velmarin.Game.Tournaments;
 
 /// <summary>The final table of a tournament. Who has won goes on to his prize.</summary>
 [ScreenViewPath(ScreenPaths.TournamentResult)]
-public sealed class SocialWinPopupView : PopupView
+public sealed class SocialWinPopupView : GrowingPopupView
 {
     private const int RowsAbovePlayer = 3;
     private const float PoolSeconds = 0.2f;
@@ -48,7 +47,6 @@ public sealed class SocialWinPopupView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.PopIn();
         Invoke(ShowPlayer, 0.4f);
     }
 

@@ -14,7 +14,7 @@ namespace Velmarin.Later.City;
 
 /// <summary>Shows the buildings that a new level opens. Who has never bought one is led to the city.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/LevelUpUnlockBuildingPopup")]
-public sealed class LevelUpUnlockBuildingView : PopupView
+public sealed class LevelUpUnlockBuildingView : GrowingPopupView
 {
     private const uint Tint = 0x763D00FF;
 
@@ -46,12 +46,6 @@ public sealed class LevelUpUnlockBuildingView : PopupView
 
     public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
 
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
-    }
-
     public override bool CanClose() => false;
 
     public override void NavigationBackClicked()
@@ -81,7 +75,7 @@ public sealed class LevelUpUnlockBuildingView : PopupView
 
 /// <summary>The player has more gems than he spends: it shows the dearest thing to spend them on, and leads there.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/LevelUpTooMuchExtraCurrencyPopup")]
-public sealed class LevelUpTooMuchExtraCurrencyView : PopupView
+public sealed class LevelUpTooMuchExtraCurrencyView : GrowingPopupView
 {
     private const float NextStep = 0.15f;
 
@@ -105,12 +99,6 @@ public sealed class LevelUpTooMuchExtraCurrencyView : PopupView
         titleText.Text = building is null ? "NEW BUILDING AVAILABLE!" : "UPGRADE AVAILABLE!";
         if (BuildingFactory.GetDefinition<BuildingDefinition>(building?.BuildingDefinitionId ?? best._Id) is { } definition)
             _PreviewBuilding.SetScale(_PreviewBuilding.SetView(definition, building?.CurrentBuildingLevel ?? 1, building is { IsDestoroyed: true }));
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()
@@ -159,7 +147,7 @@ public sealed class RepairBankCityPopupView : PopupView
 
     public override void FadeIn()
     {
-        Panel.SlideIn(800, 0.4f).Delay(0.2f);
+        Panel.DropIn();
         base.FadeIn();
     }
 

@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Tutorial;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
@@ -12,7 +11,7 @@ namespace Velmarin.Game.City;
 
 /// <summary>The shop of buildings and decorations, by kind.</summary>
 [ScreenViewPath(ScreenPaths.CityShop)]
-public sealed class CityShopPopUpView : PopupView
+public sealed class CityShopPopUpView : GrowingPopupView
 {
     public const float ITEM_SIZE_WIDTH = 150;
     private const float RoomAtEnd = 20;
@@ -79,7 +78,6 @@ public sealed class CityShopPopUpView : PopupView
     {
         if (!m_IsSet)
             SetParams(selectBuildingDefinition: null); // opened by its name alone
-        Panel.PopIn();
         base.FadeIn();
     }
 

@@ -9,7 +9,7 @@ namespace Velmarin.Game.City;
 
 /// <summary>Asks before a building is sold.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/SellBuildingPopUp")]
-public sealed class SellBuildingPopUpView : PopupView
+public sealed class SellBuildingPopUpView : GrowingPopupView
 {
     private string m_BuildingUniqId = "";
 
@@ -25,12 +25,6 @@ public sealed class SellBuildingPopUpView : PopupView
         _DescriptionText.Text = $"ARE YOU SURE TO SELL {BuildingFactory.GetDefinitionByUniqId<BuildingDefinition>(buildingUniqId)!._Tittle.Trim().ToUpperInvariant()}?";
         _SellText.Text = StringHelper.FormatCurrency(CityHelper.GetSellValue(buildingUniqId), prefix: false);
         _Formater.RefreshPosition();
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     protected override void HandleCreated()
@@ -50,7 +44,7 @@ public sealed class SellBuildingPopUpView : PopupView
 
 /// <summary>The gems don't suffice: they are earned at the machines.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/NoExtraCurrencyPopUp")]
-public sealed class NoExtraCurrencyView : PopupView
+public sealed class NoExtraCurrencyView : GrowingPopupView
 {
     public required Button _CloseButton { get; init; }
     public required Button _GoToSlotsButton { get; init; }
@@ -58,12 +52,6 @@ public sealed class NoExtraCurrencyView : PopupView
     public override string? OpeningSound => UiSounds.Refused;
 
     public static void Show() => ScreenHolder.Instance.ShowScreen<NoExtraCurrencyView>();
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
-    }
 
     protected override void HandleCreated()
     {
@@ -81,7 +69,7 @@ public sealed class NoExtraCurrencyView : PopupView
 
 /// <summary>What a building is good for.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/MoreInfoBuildingPopUp")]
-public sealed class MoreInfoBuildingPopUpView : PopupView
+public sealed class MoreInfoBuildingPopUpView : GrowingPopupView
 {
     private const string Decoration = "Makes your city a place to stay. You can sell it for what you paid.";
 
@@ -108,12 +96,6 @@ public sealed class MoreInfoBuildingPopUpView : PopupView
             CultureInfo.CurrentCulture, definition._Description, DateTimeHelper.FormatDigital(income._Time), StringHelper.FormatCurrency(coins, prefix: true));
     }
 
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
-    }
-
     protected override void HandleCreated()
     {
         base.HandleCreated();
@@ -131,7 +113,7 @@ public sealed class RepairBuildingCityPopup : PopupView
 
     public override void FadeIn()
     {
-        Panel.SlideIn(800, 0.4f).Delay(0.2f);
+        Panel.DropIn();
         base.FadeIn();
     }
 

@@ -1,7 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Tutorial;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 
@@ -9,7 +8,7 @@ namespace Velmarin.Game.City;
 
 /// <summary>The next level of a building, or the repair of a ruin: how it looks now and then, what it brings and costs.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/UpgradeBuildingPopUp")]
-public sealed class UpgradeBuildingPopUpView : PopupView
+public sealed class UpgradeBuildingPopUpView : GrowingPopupView
 {
     private string m_BuildingUniqId = "";
     private bool m_ShowPopupWithPromotion;
@@ -57,12 +56,6 @@ public sealed class UpgradeBuildingPopUpView : PopupView
         RefreshView();
         ArrowTutorial.Active = isTutorial;
         _CloseButton.Object.Active = forceEnableCloseButton ?? !isTutorial;
-    }
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
     }
 
     /// <summary>Not while the bar fills.</summary>

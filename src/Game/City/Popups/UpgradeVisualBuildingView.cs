@@ -1,6 +1,5 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 
@@ -8,7 +7,7 @@ namespace Velmarin.Game.City;
 
 /// <summary>Presents a building's new look.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/UpgradeVisualBuildingPopUp")]
-public sealed class UpgradeVisualBuildingView : PopupView
+public sealed class UpgradeVisualBuildingView : GrowingPopupView
 {
     private const uint Tint = 0x5C3700FF;
 
@@ -31,12 +30,6 @@ public sealed class UpgradeVisualBuildingView : PopupView
     }
 
     public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
-    }
 
     public override bool CanClose() => false;
 

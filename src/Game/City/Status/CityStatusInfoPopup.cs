@@ -1,5 +1,4 @@
 using Velmarin.Game.Screens;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -10,7 +9,7 @@ namespace Velmarin.Game.City;
 
 /// <summary>The city's status: what the next one asks, and what it does for the lucky wheel.</summary>
 [ScreenViewPath(ScreenPaths.CityStatus)]
-public sealed class CityStatusInfoPopup : PopupView
+public sealed class CityStatusInfoPopup : GrowingPopupView
 {
     private const uint Tint = 0x5C3700FF;
     private const int WheelDigits = 2;
@@ -62,12 +61,6 @@ public sealed class CityStatusInfoPopup : PopupView
     }
 
     public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Tint);
-
-    public override void FadeIn()
-    {
-        Panel.PopIn();
-        base.FadeIn();
-    }
 
     protected override void HandleCreated()
     {

@@ -56,8 +56,6 @@ public sealed class LiveOpsSocialPopup : LiveOpsStartPopup
 [ScreenViewPath(LiveOpsItems.EndPopup)]
 public sealed class LiveOpsEndPopup : PopupView
 {
-    private const float AboveScreen = 800;
-
     public required Button m_Button { get; init; }
 
     public override bool CanClose() => false;
@@ -65,9 +63,7 @@ public sealed class LiveOpsEndPopup : PopupView
 
     public override void FadeIn()
     {
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = Panel.LocalPosition with { Y = 0 };
-        Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f);
+        Panel.DropIn();
     }
 
     protected override void HandleCreated()

@@ -16,9 +16,7 @@ public abstract class LiveOpsStartPopup : PopupView
 
     public override void FadeIn()
     {
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = Panel.LocalPosition with { Y = 0 };
-        Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f);
+        Panel.DropIn(AboveScreen);
     }
 
     protected override void HandleCreated()

@@ -10,8 +10,6 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath(ScreenPaths.FreeCoins)]
 public sealed class CollectFreeCoinsView : PopupView
 {
-    private const float Above = 800;
-
     public required Button CollectFreeButton { get; init; }
     public required Button CloseFreeButton { get; init; }
 
@@ -26,7 +24,7 @@ public sealed class CollectFreeCoinsView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.SlideIn(Above, 0.4f).Delay(0.2f);
+        Panel.DropIn();
     }
 
     public override bool CanClose() => false;

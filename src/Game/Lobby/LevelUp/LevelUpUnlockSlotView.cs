@@ -17,7 +17,6 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     private static readonly int[] MissionLevels = [20, 30, 40];
 
     private const string JackpotMachine = "SizzlingJackpotNew";
-    private const float Above = 800;
 
     private List<SlotsDefinition> m_Definitions = [];
 
@@ -48,7 +47,7 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.SlideIn(Above, 0.4f).Delay(0.2f).OnEnd(() => CashoutController.Instance.AmazonReward("NewSlotAM"));
+        Panel.DropIn().OnEnd(() => CashoutController.Instance.AmazonReward("NewSlotAM"));
     }
 
     /// <summary>Only its buttons close it.</summary>

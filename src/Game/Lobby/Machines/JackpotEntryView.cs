@@ -4,7 +4,6 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.SystemPopups;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;
@@ -12,7 +11,7 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Game.Lobby;
 
 /// <summary>A jackpot machine comes in several sizes: the player picks one, and begins at its lowest bet.</summary>
-public abstract class JackpotEntryView : PopupView
+public abstract class JackpotEntryView : GrowingPopupView
 {
     public required Button CloseButton { get; init; }
 
@@ -36,12 +35,6 @@ public abstract class JackpotEntryView : PopupView
         base.Init();
         foreach (var (slotId, panel, _) in Sizes)
             FillData(slotId, panel);
-    }
-
-    public override void FadeIn()
-    {
-        base.FadeIn();
-        Panel.PopIn();
     }
 
     protected override void HandleCreated()

@@ -17,8 +17,6 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath(ScreenPaths.Shop)]
 public sealed class ShopPopupView : PopupView
 {
-    private const float AboveScreen = 800;
-
     private ShopItemScript m_lastSelectedItem = null!;
     private bool isHintDue;
 
@@ -63,9 +61,7 @@ public sealed class ShopPopupView : PopupView
 
     public override void FadeIn()
     {
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = Vector3.Zero;
-        Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f).OnEnd(FadeInComplete);
+        Panel.DropIn().OnEnd(FadeInComplete);
     }
 
     public override void Close()

@@ -1,6 +1,5 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
@@ -8,7 +7,7 @@ namespace Velmarin.Game.Lobby;
 
 /// <summary>The player's VIP tier and what it gives.</summary>
 [ScreenViewPath(ScreenPaths.VipProfile)]
-public sealed class VipProfileScreenView : PopupView
+public sealed class VipProfileScreenView : GrowingPopupView
 {
     private VipService vipService = null!;
 
@@ -29,12 +28,6 @@ public sealed class VipProfileScreenView : PopupView
         }
 
         Progress.Show(service);
-    }
-
-    public override void FadeIn()
-    {
-        base.FadeIn();
-        Panel.PopIn();
     }
 
     protected override void HandleCreated()

@@ -1,7 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
@@ -9,7 +8,7 @@ namespace Velmarin.Game.Lobby;
 
 /// <summary>What each VIP tier gives, and the way to the next one.</summary>
 [ScreenViewPath(ScreenPaths.VipTable)]
-public sealed class VipTableScreenView : PopupView
+public sealed class VipTableScreenView : GrowingPopupView
 {
     private const float ScrollSeconds = 0.35f;
 
@@ -49,7 +48,6 @@ public sealed class VipTableScreenView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.PopIn();
         ShowOwnTier();
     }
 

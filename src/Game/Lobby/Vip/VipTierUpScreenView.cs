@@ -1,7 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
-using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
@@ -9,7 +8,7 @@ namespace Velmarin.Game.Lobby;
 
 /// <summary>Celebrates a new VIP tier: all that it gives rises before the player's eyes. Its reward follows.</summary>
 [ScreenViewPath(ScreenPaths.VipTierUp)]
-public sealed class VipTierUpScreenView : PopupView
+public sealed class VipTierUpScreenView : GrowingPopupView
 {
     private const float RowAfterRow = 0.25f;
     private const float ButtonAfter = 4;
@@ -48,12 +47,6 @@ public sealed class VipTierUpScreenView : PopupView
         Tweens.Kill(this);
         Tweens.Sequence().Target(this).CallAt(ButtonAfter, () => CloseButton.Object.Active = true);
         AnimationBasic.PlayOnIndex(0, forcePlay: true);
-    }
-
-    public override void FadeIn()
-    {
-        base.FadeIn();
-        Panel.PopIn();
     }
 
     public override void Close()

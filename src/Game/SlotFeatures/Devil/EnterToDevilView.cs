@@ -9,7 +9,6 @@ namespace Velmarin.Game.SlotFeatures;
 public sealed class EnterToDevilView : PopupView
 {
     private const uint Tint = 0x4F0000FF;
-    private const float AboveScreen = 800;
 
     public required Button OkeyButton { get; init; }
     public required Button InfoButton { get; init; }
@@ -18,9 +17,7 @@ public sealed class EnterToDevilView : PopupView
 
     public override void FadeIn()
     {
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = Vector3.Zero;
-        Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f);
+        Panel.DropIn();
     }
 
     protected override void HandleCreated()

@@ -13,7 +13,6 @@ namespace Velmarin.Game.Store;
 public sealed class Choose3View : PopupView
 {
     private const uint Tint = 0x401A0CFF;
-    private const float Above = 800;
 
     private List<GameProductVo> _actualProductList = [];
 
@@ -54,9 +53,7 @@ public sealed class Choose3View : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = Vector3.Zero;
-        Panel.SlideIn(Above, 0.4f).Delay(0.2f);
+        Panel.DropIn();
     }
 
     protected override void HandleCreated()

@@ -13,8 +13,6 @@ namespace Velmarin.Game.Store;
 /// <summary>Sells one product that suits the player.</summary>
 public abstract class OfferView : PopupView
 {
-    private const float Above = 800;
-
     private int secondsShown = -1;
     private SpecialOfferDefinition? offer;
 
@@ -66,9 +64,7 @@ public abstract class OfferView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
-        Panel.LocalPosition = Vector3.Zero;
-        Panel.SlideIn(Above, 0.4f).Delay(0.2f);
+        Panel.DropIn();
     }
 
     /// <summary>"+50"</summary>

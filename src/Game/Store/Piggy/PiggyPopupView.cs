@@ -84,8 +84,7 @@ public abstract class PiggyPopupView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.LocalPosition = Vector3.Zero;
-        Panel.SlideIn(AboveScreen, 0.4f).Delay(0.2f).OnEnd(FadeInComplete);
+        Panel.DropIn(AboveScreen).OnEnd(FadeInComplete);
     }
 
     public void SetFasterFillModificator(PiggyFasterFillModificator? booster) => ShowEvent(booster, parts.FasterFillEvent);

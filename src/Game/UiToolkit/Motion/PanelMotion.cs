@@ -18,6 +18,14 @@ public static class PanelMotion
     public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f) =>
         panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
 
+    /// <summary>Falls into the middle from above the screen, a moment after what is behind it: offers and gifts.</summary>
+    public static Tween DropIn(this SceneObject panel, float from = 800)
+    {
+        Tweens.Kill(panel);
+        panel.LocalPosition = panel.LocalPosition with { Y = 0 };
+        return panel.SlideIn(from, 0.4f).Delay(0.2f);
+    }
+
     /// <summary>A number that has counted to its end grows into its scale and a little beyond.</summary>
     public static Tween Land(this SceneObject number, float scale = 1)
     {
