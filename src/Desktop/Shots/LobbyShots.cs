@@ -26,6 +26,7 @@ internal static class LobbyShots
         At("lobby-coins", level: 24, stage => Coins(stage)),
         At("lobby-to-machine", level: 24, stage => Tap(stage, "sizzling", 1)),
         At("top-bar-gems", level: 24, stage => Gems(stage)),
+        At("top-bar-boosters", level: 24, stage => Boosters(stage)),
         At("top-bar-offer", level: 24, stage => Offer(stage)),
         At("top-bar-level-up", level: 24, stage => LevelUp(stage)),
         At("machine-to-lobby", level: 24, stage => Return(stage)),
@@ -56,6 +57,17 @@ internal static class LobbyShots
         MakeRich();
         ProfileHelper.GetSlotsStats("SlotDefBooks").Spins = 1;
         yield return Wait.Seconds(2.9);
+    }
+
+    // The badges nod as they appear.
+    private static IEnumerator<Wait> Boosters(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Rich(stage)));
+        stage.Record(1.2);
+        var boosters = ModificatorService.Instance!;
+        boosters.Register(new GemBoosterModificator(2));
+        boosters.Register(new XPBoosterModificator(2));
+        yield return Wait.Seconds(0.45);
     }
 
     /// <summary>No machine was ever played, and the repaired city pays.</summary>

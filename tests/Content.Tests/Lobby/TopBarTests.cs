@@ -43,6 +43,10 @@ public sealed class TopBarTests
 
         boosters.Register(booster);
         Assert.True(badge.Active);
+        game.Driver.RunSeconds(0.45);
+        Assert.InRange(badge.LocalScale.X, 1.2f, 1.4f); // it nods as it appears
+        game.Driver.RunSeconds(1);
+        Assert.Equal(1, badge.LocalScale.X, 0.01);
         Messages<IModificator>.Publish(ChannelID.END_MODIFICATOR, new PiggyFasterFillModificator(2)); // another one
         Assert.True(badge.Active);
         boosters.UnRegister(booster);

@@ -112,8 +112,22 @@ public static class TopBarTemplate
         return (info, mask, reward, bonus, vip);
     }
 
-    private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find) =>
-        root.Add(new BoosterBadge { Badge = root.AddImage(icon, at, new(26)).Object, Find = find });
+    private static BoosterBadge AddBooster(SceneObject root, string icon, Vector2 at, Func<ModificatorService, IModificator?> find)
+    {
+        var badge = root.AddImage(icon, at, new(26)).Object;
+        AddNod(badge, pause: 4);
+        return root.Add(new BoosterBadge { Badge = badge, Find = find });
+    }
+
+    /// <summary>A badge swells and leans for a moment when it appears, and again after each pause.</summary>
+    private static void AddNod(SceneObject badge, float pause) => badge.Add(new TransformAnimatorUltimate
+    {
+        GlobalTimeSettings = new() { Duration = 0.9f, Delay = pause, EaseFunction = TimeControler.EaseFunctions.HalfSin },
+        Scale = true,
+        ScaleSettings = new() { ScaleRange = new(1, 1.3f) },
+        Rotation = true,
+        RotationSettings = new() { AngleSettings = true, AngleRange = new(0, 14) },
+    });
 
     private static ExtraCurrencyInfoPanel AddGemBubble(SceneObject root)
     {
@@ -172,6 +186,7 @@ public static class TopBarTemplate
         coin.Object.Active = false;
         var alert = widget.AddBadge("!", new(17, 17)).Object.Parent!;
         var badge = widget.AddImage("icons/booster-speed", new(-17, -15), new(19));
+        AddNod(badge.Object, pause: 5);
         return widget.Add(new PiggyTopListaComponent
         {
             _PigyNormal = normal,
