@@ -22,7 +22,7 @@ public sealed class PictureEffectTests
         Assert.Null(picture.Material);
 
         var fire = item.Add(new DissolveEdgeFxOld());
-        fire.Animate(delay: 0.5f);
+        fire.AnimateProgress(1, 0, time: 1, delay: 0.5f);
         driver.RunSeconds(0.4);
         Assert.Equal(1, Progress());
         driver.RunSeconds(0.6);

@@ -28,14 +28,6 @@ public sealed class RateUsMediator : Component
         m_RrateSessionTime <= 0 && !m_SessionRated && m_CurrentSessionShowCount < AsksInSession
         && Profile is { RateUsDialogRated: <= MostRatings, RateUsDialogShowCount: <= MostRefusals };
 
-    public bool TryShowRateDialog()
-    {
-        if (!CanRateUse())
-            return false;
-        CashoutController.Instance.PushRating();
-        return true;
-    }
-
     public void RateClicked()
     {
         m_SessionRated = true;

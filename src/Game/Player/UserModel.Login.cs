@@ -19,9 +19,6 @@ public sealed partial class UserModel
         return userId;
     }
 
-    /// <summary>Empty when nobody played here.</summary>
-    public string GetCookieLastuserId() => PlayerStart.Instance.LastUserId;
-
     public void LoginAnonymous()
     {
         ScreenHolder.Instance?.ShowLoading();

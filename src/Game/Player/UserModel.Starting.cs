@@ -65,12 +65,6 @@ public sealed partial class UserModel
         PlayerProfile.MarkChanged();
     }
 
-    public void CheckCrashProtection() => PlayerStart.CheckCrashProtection();
-
-    public void SaveCookie() => PlayerStart.Instance.SaveCookie(GetCurrentUserId());
-
-    public void LastLoginSecondsRecount() => PlayerStart.Instance.LastLoginSecondsRecount();
-
     /// <summary>Reports when the record files were lost while the profile was not. Both count the starts.</summary>
     public void CheckLocalProfileDeleted()
     {

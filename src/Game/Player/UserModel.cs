@@ -37,12 +37,6 @@ public sealed partial class UserModel : Component
     /// <summary>The player begins anew.</summary>
     public Signal SIGNAL_PROFILE_CLEARED { get; } = new();
 
-    /// <summary>Settled name of <see cref="PlayerProfile.MarkChanged"/>.</summary>
-    public void SaveProfile() => PlayerProfile.MarkChanged();
-
-    /// <summary>Settled name of <see cref="PlayerProfile.Store"/>.</summary>
-    public void SaveUserProfile() => PlayerProfile.Store();
-
     /// <summary>The profile has no second home yet.</summary>
     public void SaveToCloud()
     {

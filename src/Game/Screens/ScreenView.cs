@@ -23,7 +23,6 @@ public abstract class ScreenView : Component
     private SpriteGraphic? m_SpriteBg;
 
     public bool IsOpened { get; private set; }
-    public LayoutRect? RectTransform => Object.Rect;
 
     /// <summary>Puts a picture of the screen below behind the view.</summary>
     public bool EnableRenderBackground { get; set; } = true;

@@ -100,12 +100,6 @@ public partial class MasterEngine
     /// <summary>An outcome as the machine's tables want it.</summary>
     public WinPrototypeVo? GetPrototypeByBrain() => GetPrototypeByMultiplier(DrawMultiplier());
 
-    public WinPrototypeVo? GetPrototypeByBrainType(int brainType, bool isLastSpin)
-    {
-        var dataId = SlotsDefinition.SlotDataLevelPrefabId;
-        return WinPrototypes.Instance.GetPrototype(BrainScript.Instance.GetMultiplierByBrainType(brainType, dataId), dataId, isLastSpin);
-    }
-
     /// <summary>The win in bets that the machine's tables want; below 0 a feature game.</summary>
     internal float DrawMultiplier() => BrainScript.Instance.GetMultiplierBeforeSpin(
         Bet, SlotsDefinition._SlotId, SlotsDefinition.SlotDataLevelPrefabId, ProfileHelper.GetSoftCurrency(), ProfileHelper.GetPlayerLevel());

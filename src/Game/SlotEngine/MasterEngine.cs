@@ -119,8 +119,6 @@ public partial class MasterEngine() : TweenOwner(TweensId), IOpenMachine
 
     public bool IsBusy() => IsSpinning || IsWin;
 
-    public bool GetIsButtonsDisabled() => IsSpinning || IsAutoSpin || IsWin;
-
     /// <summary>The cell at a reel (x) and a row from the bottom (y).</summary>
     public DefaultCylinderItem GetValecItemScript(Vector2IntSer position) => Cylinders[position.x]._valecItems[position.y + 1];
 

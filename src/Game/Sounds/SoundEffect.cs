@@ -19,13 +19,6 @@ public sealed class SoundEffect : Component
     public bool _UseCustomVolume { get; init; }
     public float _Volume { get; init; } = 1;
 
-    public void Play()
-    {
-        EventSound();
-        PlayOnEnable();
-        PlayOnDisable();
-    }
-
     public void PlayOnEnable() => PlayOneOf(_OnActivateSounds);
     public void PlayOnDisable() => PlayOneOf(_OnDeactivateSounds);
     public void EventSound() => PlayOneOf(_OnEventSounds);

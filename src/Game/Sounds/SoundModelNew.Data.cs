@@ -12,10 +12,6 @@ public sealed partial class SoundModelNew
 
     public List<string> GetAudioIds() => [.. Data.AudioGroups.SelectMany(GetAudioIds)];
     public List<string> GetAudioIds(GroupSetup group) => [.. group.Audios.Select(audio => audio.Id)];
-    public bool HasAnyAudio() => Data.AudioGroups is [{ Audios.Count: > 0 }, ..];
-
-    /// <summary>Music knows fewer options than effects.</summary>
-    public bool ReducedOptions(AudioData data) => GetAudioGroup(data) is { } group && ReducedOptions(group);
     public bool ReducedOptions(GroupSetup group) => group.Type is EAudioGroupType.Music or EAudioGroupType.MusicRandom;
 
     /// <summary>Looked up once; a missing one stays missing.</summary>

@@ -73,16 +73,6 @@ public sealed partial class SoundModelNew : Component
             Mixer.Stop(playing.Source);
     }
 
-    public void StopAudio(AudioData data)
-    {
-        if (GetAudioGroup(data) is not { } group)
-            return;
-        if (ReducedOptions(group))
-            StopMusic();
-        else
-            StopSfx(data.Id);
-    }
-
     public void StopAllSfx()
     {
         foreach (var list in GroupPlaying.Values)
@@ -94,7 +84,6 @@ public sealed partial class SoundModelNew : Component
 
     /// <summary>Whether an effect plays; music is never known here.</summary>
     public bool IsPlaying(string audioId) => Find(audioId) is not null;
-    public bool IsAnyPlaying(GroupSetup group) => Data.AudioGroups.Contains(group) && IsAnyPlaying(group.Id);
     public bool IsAnyPlaying(string groupId) => GroupPlaying.TryGetValue(groupId, out var list) && list.Count > 0;
 
     /// <summary>Playing effects of a group, or of all.</summary>

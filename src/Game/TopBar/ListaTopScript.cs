@@ -86,13 +86,6 @@ public partial class ListaTopScript : Component
     public void SetSkin(TopBarSkin skin)
     {
     }
-
-    public void SetSkinPurple() => SetSkin(TopBarSkin.Purple);
-    public void SetSkinGold() => SetSkin(TopBarSkin.Golden);
-    public void SetSkinRed() => SetSkin(TopBarSkin.Red);
-    public void SetSkinNone() => SetSkin(TopBarSkin.Non);
-
-    public void AnimationNormalStatePigy() => _PiggyTopListaComponent.AnimationNormalStatePigy();
     public void AnimateGemEventBadge() => ExtraCurrencyEventIcon.Animate();
 
     /// <summary>The machine switches the bar's buttons off while it spins.</summary>

@@ -7,9 +7,6 @@ public sealed class LoopHelper : Component
 {
     private readonly Dictionary<string, LoopData> loops = [];
 
-    /// <summary>None before it is made.</summary>
-    public static LoopHelper? Instance => World.Current.Peek<LoopHelper>();
-
     protected override void HandleCreated()
     {
         base.HandleCreated();

@@ -5,9 +5,6 @@ namespace Velmarin.Game.Tournaments;
 /// <summary>Gives the invented opponents, and the player among them, their drawn faces.</summary>
 public sealed class OponentsHelper : Component
 {
-    /// <summary>None before it is made.</summary>
-    public static OponentsHelper? Instance => World.Current.Peek<OponentsHelper>();
-
     protected override void HandleCreated()
     {
         base.HandleCreated();

@@ -46,8 +46,6 @@ public sealed class RectView : Component
         RedrawBackground();
     }
 
-    public void SetBackgroundActive(bool isActive) => Object.Active = isActive;
-
     public void CreateBackground()
     {
         foreach (var old in (ReadOnlySpan<SceneObject?>)[Top, Bottom, Left, Right])

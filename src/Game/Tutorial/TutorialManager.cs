@@ -1,7 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
@@ -32,14 +31,6 @@ public sealed class TutorialManager
     /// <summary>A young player's free turn of the lucky wheel waits.</summary>
     public static bool IsTutorialSpinAvaiable() =>
         IsTutorialDone() && LuckySpin.IsReady() && ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT;
-
-    /// <summary>There is a first step to show.</summary>
-    public static bool IsTutorialReady() => !IsTutorialDone() || IsTutorialSpinAvaiable();
-
-    /// <summary>The bank of a young player pays, and no free turn calls him elsewhere.</summary>
-    public static bool IsTutorialBankCollect() =>
-        ProfileHelper.GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT && !LuckySpin.IsReady()
-        && CityHelper.GetFirstUniqId("BuildingBank") is { } bank && CityHelper.IsRewardReady(bank);
 
     public bool ActionStartApplication() => ActionEnterToMainScreen();
 

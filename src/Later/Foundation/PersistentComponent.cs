@@ -1,5 +1,3 @@
-using Velmarin.Rules.Foundation;
-
 namespace Velmarin.Later.Foundation;
 
 /// <summary>Keeps texts by key. One that the service locator knows takes the place of the settings.</summary>

@@ -1,5 +1,3 @@
-using Velmarin.Game.Foundation;
-
 namespace Velmarin.Later.Foundation;
 
 /// <summary>Holds waypoints along a curve, each at least a distance from the one before.</summary>

@@ -1,5 +1,5 @@
-using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
+using Velmarin.Later.Sounds;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Later.Screens;

@@ -10,6 +10,9 @@ public static class LaterReports
     {
         public static void TrackHourlyBonus(int pointer) => AnalyticsWrapper.CustomChannelTrack("hourly_bonus", new EventValue("pointer", pointer));
 
+        public static void TrackPurchaseRestored(string purchaseProductId, string gameProductId) => AnalyticsWrapper.CustomChannelTrack(
+            "purchase_restored", new EventValue("purchase_product_id", purchaseProductId), new EventValue("game_product_id", gameProductId));
+
         /// <summary>The campaign that brought the player here.</summary>
         public static void TrackAdvertiser(AdvertiserDataVo data) => AnalyticsWrapper.CustomChannelTrack(
             "install_campaign",

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Velmarin.Game.Player;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Later.Foundation;
 using Velmarin.Later.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;

@@ -23,9 +23,6 @@ public sealed class CashoutDataItem24h : CashoutDataItem
     public static bool IsReady(CashoutCurrency currency) =>
         Load(currency) is { Status: > CashoutStatus.NotYet, CashoutTimestamp.IsNull: false } && currency.HasAccount;
 
-    /// <summary>It can be ordered now.</summary>
-    public static bool IsReadyCashout(CashoutCurrency currency) => Load(currency) is { Status: CashoutStatus.Step1 } && currency.HasAccount;
-
     /// <summary>Makes the currency's order when there is none, and opens it when that is due. True while it waits, or for an account.</summary>
     public static bool CanOpen(CashoutCurrency currency)
     {

@@ -63,24 +63,6 @@ public static partial class BuildingFactory
             (shop.UnlockCourse, shop.RecountCourse) = (newCourse, false);
     }
 
-    /// <summary>Marks the smallest building whose income is small beside the player's as new in the shop.</summary>
-    public static void UpdateBuildingDefinitionVo(long softCurrencyDailyIncome)
-    {
-        var smallest = GetDefinitions<InComeBuildingDefinition>()
-            .Select(definition => GetDefinition<BuildingDefinition>(definition._BuildingDefinitionId)!)
-            .Select(definition => (Id: definition._BuildingDefinitionId, Income: CityHelper.GetIncomeInShop(definition, daily: true)))
-            .Where(item => item.Income * InComeBuildingDefinition.MINIMUM_MULITPLIER_INCOME < softCurrencyDailyIncome)
-            .OrderBy(item => item.Income)
-            .FirstOrDefault();
-        if (smallest.Id is not { } id)
-            return;
-        GetBuildingDefinitionVo(id)!.PointerOffset = 0;
-        if (GetStorage()._NewPointerShiftDefinition.Contains(id))
-            return;
-        GetStorage()._NewPointerShiftDefinition.Add(id);
-        GetStorage().MarkChanged();
-    }
-
     private static string CourseKey(string buildingId, int level) => $"{buildingId}_level:{level}";
 
     private static IEnumerable<CanSpendInfo> GetPurchases()

@@ -1,4 +1,3 @@
-using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
@@ -107,9 +106,6 @@ public static partial class CityHelper
     public static double GetMostExpensCostExceeded() =>
         GetMostExpensiveCanSpendInfo() is { } info ? PlayerProfile.Current.ExtraCurrency1 / info._ExtraCurrency1 : 0;
 
-    public static bool GetIsMostExpensCostExceeded() =>
-        GetMostExpensCostExceeded() >= AllDefinitions.Onboarding.GET_MOST_EXPENS_COST_EXCEEDED_LIMIT;
-
     private static List<IncomeBuildingVO> Incomes => BuildingFactory.GetStorage()._IncomeBuildingVOs;
 
     private static void MakeAllReady()
@@ -133,9 +129,6 @@ public readonly record struct CityInfo(long DailySoftCurrencyIncome, int Buildin
     /// <summary>With the coins of the lucky wheel at the city's status.</summary>
     public long DailySoftCurrencyIncomeTotal { get; } =
         DailySoftCurrencyIncome + ProfileHelper.GetIncomeCreditsLuckyWheelById(DailyWheelSegment, forPreviousCityStatus: false);
-
-    public long GetDailyInComeSoftCurrency() => DailySoftCurrencyIncome;
-    public long GetDailyInComeSoftCurrencyWithLuckyWheel() => DailySoftCurrencyIncomeTotal;
 }
 
 /// <summary>How many of each definition stand in the city.</summary>

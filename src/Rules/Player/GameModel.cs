@@ -38,15 +38,6 @@ public sealed class GameModel
         TrySave();
     }
 
-    /// <summary>Settled name of <see cref="Store"/> and <see cref="MarkChanged"/>.</summary>
-    public void Save(bool instantSave)
-    {
-        if (instantSave)
-            Store();
-        else
-            MarkChanged();
-    }
-
     public void TrySave()
     {
         if (!m_canSaveGameState)

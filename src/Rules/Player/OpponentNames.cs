@@ -56,16 +56,4 @@ public static class AINamesGenerator
         var given = random.Int(0, 2) == 0 ? InventedPlayers.Women : InventedPlayers.Men;
         return $"{given[random.Int(0, given.Length)]} {InventedPlayers.Families[random.Int(0, InventedPlayers.Families.Length)]}";
     }
-
-    /// <summary>So many different ones.</summary>
-    /// <exception cref="ArgumentOutOfRangeException">There are fewer.</exception>
-    public static List<string> GetRandomNames(int count)
-    {
-        if (count > (InventedPlayers.Women.Length + InventedPlayers.Men.Length) * InventedPlayers.Families.Length)
-            throw new ArgumentOutOfRangeException(nameof(count), "Asking for more random names than there actually are!");
-        var names = new HashSet<string>();
-        while (names.Count < count)
-            names.Add(GetRandomName());
-        return [.. names];
-    }
 }

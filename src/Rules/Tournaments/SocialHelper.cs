@@ -27,9 +27,6 @@ public static class SocialHelper
     /// <summary>Of its own: tournaments that nobody plays change no spin.</summary>
     internal static RandomSource Chance => World.Current.Get<State>().Random;
 
-    /// <summary>The tournament type that a timer belongs to.</summary>
-    public static string GetTypeFromTimerId(string id) => id.Replace(JACKPOT_SOCIAL_TIMER_PREFIX, "", StringComparison.Ordinal);
-
     public static List<long> GetBetList(string tournemnt) => ProfileHelper.GetBetListConfig(tournemnt);
 
     public static long GetMinBet(string tournemnt) => GetBetList(tournemnt)[0];
@@ -98,12 +95,6 @@ public static class SocialHelper
 
     /// <summary>When an opponent without an end of his own stops.</summary>
     public static float GetExpirationCurve(float a) => 1;
-
-    public static float SimpleEaseOut(float x)
-    {
-        x = Math.Clamp(x, 0, 1);
-        return x * (2 - x);
-    }
 
     private sealed class State
     {

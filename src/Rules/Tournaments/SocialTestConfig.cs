@@ -69,16 +69,6 @@ public sealed class SocialTestConfig(SocialLogic logic)
         }
     }
 
-    public void SaveLog() => FileSaveHelper.Save("GameplaySocialLog.txt", Log);
-
-    public void ClearLog()
-    {
-        Log.Clear();
-        SaveLog();
-    }
-
-    public static void ResetSocialHistory() => PlayerProfile.Current.SocialHistory.Clear();
-
     private TournamentController Renew()
     {
         logic.Data.Tournaments.RemoveAll(tournament => tournament.Data.Type == Tournament);

@@ -23,10 +23,6 @@ public sealed class Currency(int currencyId, long value, bool discount, long old
     public static List<CanBuyInfo> InfoAboutPrice(IReadOnlyList<Currency> prices) =>
         [.. prices.Select(part => new CanBuyInfo(part._CurrencyId, Covers(part)))];
 
-    public static bool IsCurrencyRequired(int currencyId, IReadOnlyList<Currency> prices) => prices.CurrencyGetValue(currencyId) > 0;
-
-    public static bool IsPriceFree(IReadOnlyList<Currency> prices) => prices.All(part => part._Value == 0);
-
     private static bool Covers(Currency part) => ProfileHelper.GetCurrencyById(part._CurrencyId, spent: false) >= part._Value;
 
     public readonly record struct CanBuyInfo(int _CurrencyId, bool _Can);

@@ -42,23 +42,12 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void Moving_the_pivot_leaves_the_rectangle_where_it_is()
-    {
-        using var driver = new Driver();
-        var rect = driver.World.Scene.Create("Panel").AddRect();
-        rect.SetSize(100, 40);
-        rect.SetPivot(Vector2.Zero);
-        Assert.Equal(new Vector3(-50, -20, 0), rect.Object.LocalPosition);
-    }
-
-    [Fact]
     public void Queries_tell_an_objects_own_parts_again()
     {
         using var driver = new Driver();
         var root = driver.World.Scene.Create("Root");
         var own = root.Add<PoolableItemGO>();
         var below = driver.World.Scene.Create("Child", root).Add<PoolableItemGO>();
-        Assert.Equal([own, below, own], root.GetComponentsWithChildren<PoolableItemGO>(includeInactive: false));
         Assert.Equal([own, own, below, own, own], below.Object.GetComponentsInHierarchy<PoolableItemGO>(includeInactive: false));
     }
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Tournaments;
 
 namespace Velmarin.Game.Tests.Foundation;
@@ -9,27 +8,6 @@ public sealed class SmallPartsTests : IDisposable
     private readonly Driver driver = new();
 
     public void Dispose() => driver.Dispose();
-
-    [Fact]
-    public void A_singleton_is_made_once_and_stays_gone()
-    {
-        var frames = 0;
-        LifecycleDispatcher.Instance!.OnFrame.Add(() => frames++);
-        driver.Run(3);
-        Assert.Equal(3, frames);
-        LifecycleDispatcher.Instance.Destroy();
-        Assert.Null(LifecycleDispatcher.Instance);
-        Assert.False(LifecycleDispatcher.IsInstanceValid());
-    }
-
-    [Fact]
-    public void A_singleton_isnt_made_anew_while_the_game_ends()
-    {
-        Assert.NotNull(LifecycleDispatcher.Instance);
-        driver.World.Quit();
-        driver.Run();
-        Assert.Null(LifecycleDispatcher.Instance);
-    }
 
     [Fact]
     public void A_long_loop_is_spread_over_frames()

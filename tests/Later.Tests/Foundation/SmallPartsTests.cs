@@ -1,4 +1,3 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Later.Foundation;
 using Velmarin.Rules.Foundation;
 

@@ -48,17 +48,11 @@ public static class FoundationPage
 
     private static void AddTurning(SceneObject section)
     {
-        var curve = new BezierComplex
-        {
-            nodes = [new(-74, 0, 0), new(0, 0, 0), new(74, 0, 0), new(0, 0, 0), new(-74, 0, 0)],
-            handlesA = [new(-74, -56, 0), new(-36, 44, 0), new(74, -56, 0), new(36, 44, 0), new(-74, -56, 0)],
-            handlesB = [new(-74, 56, 0), new(36, -44, 0), new(74, 56, 0), new(-36, -44, 0), new(-74, 56, 0)],
-        };
         var settings = new PositionSettings
         {
             _Shape = PositionSettings.Shape.Path,
             _RotationByDirection = true,
-            _PathEditor = new() { Path = [.. Enumerable.Range(0, 81).Select(i => curve.GetPointAtTime(i / 80f))] },
+            _PathEditor = new() { Path = [.. Enumerable.Range(0, 81).Select(i => Eight(i / 80f))] },
         };
         var field = section.AddBox("Way", new(0, -12), default);
         Trace(field, settings, Rgba.Hex("#5FD9FF").Fade(0.6f));
@@ -69,6 +63,8 @@ public static class FoundationPage
             GlobalTimeSettings = Timing(4, isYoyo: false),
         });
     }
+
+    private static Vector3 Eight(float part) => new(-74 * MathF.Cos(part * MathF.Tau), 34 * MathF.Sin(2 * part * MathF.Tau), 0);
 
     private static void AddClip(SceneObject section)
     {

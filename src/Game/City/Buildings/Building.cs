@@ -41,12 +41,6 @@ public sealed class Building : Component
 
     public void SetCollidersEnabled(bool enabled) => _SaveMouseDown.Object.Get<ClickArea>()!.Enabled = enabled;
 
-    public void SetActiveBase(bool active)
-    {
-        foreach (var piece in _Base)
-            piece.Active = active;
-    }
-
     /// <summary>Gives it the light of the street where it stands.</summary>
     public void SetLight(RowLight light)
     {

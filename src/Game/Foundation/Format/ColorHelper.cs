@@ -48,6 +48,4 @@ public static class ColorHelper
     /// <summary>#RRGGBB, cut to whole bytes.</summary>
     public static string ToHexString(this Rgba c) =>
         $"#{MathHelper.ConvertToByte(c.R):X2}{MathHelper.ConvertToByte(c.G):X2}{MathHelper.ConvertToByte(c.B):X2}";
-
-    public static Rgba WithAlpha(this Rgba c, float alpha) => c with { A = alpha };
 }

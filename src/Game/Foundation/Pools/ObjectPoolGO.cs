@@ -95,16 +95,4 @@ public static class ObjectFactoryGO
         World.Current.Log.Warning("resource can not be laoded prefabID:" + path);
         return null;
     }
-
-    /// <summary>The same, shown at a place under a parent; answers its component.</summary>
-    public static T? GetInstance<T>(string path, SceneObject parent, Vector3 localPosition)
-        where T : Component
-    {
-        if (_getNewObject(path) is not { } made)
-            return null;
-        made.SetParent(parent);
-        made.LocalPosition = localPosition;
-        made.Active = true;
-        return made.Get<T>();
-    }
 }

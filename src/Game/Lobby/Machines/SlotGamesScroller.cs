@@ -52,8 +52,6 @@ public sealed class SlotGamesScroller : Component
 
     public string? GetSelectedSlot() => m_selectSlot;
 
-    public static void RedrawItem(SlotGameItem item) => item.Redraw();
-
     public void OpenCategory(List<ESlotCategory> category, string? selectSlotId)
     {
         ClearView();

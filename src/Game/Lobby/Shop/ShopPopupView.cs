@@ -81,13 +81,6 @@ public sealed class ShopPopupView : PopupView
             item.SetIsSelected(item == selected);
     }
 
-    /// <summary>Shows once more what VIP points the packs bring.</summary>
-    public void SetVipPointsAnimation()
-    {
-        foreach (var item in ShopItemList)
-            item.SetVipAnimOnce();
-    }
-
     protected override void HandleCreated()
     {
         base.HandleCreated();

@@ -35,13 +35,6 @@ public sealed class JokerFriendScript : Component
     /// <summary>Whether he can be bought: the way to call him again leads to the offer.</summary>
     public required bool CanBeCalled { get; init; }
 
-    public static bool IsJokerFriendActiveZone() => JokerFriend.IsActive;
-    public static bool IsJokerFriendDeactiveZone() => JokerFriend.CanReturn;
-
-    public void Activate() => JokerFriend.Activate();
-    public void FreeActivation() => JokerFriend.FreeActivation();
-    public void Deactivate() => JokerFriend.Deactivate();
-
     public void ActionAfterSpin() => TryCreateJokerEffect();
     public void ActionAfterReSpin() => TryCreateJokerEffect();
     public void ActionCollectHourlyBonus() => TryCreateJokerEffect();

@@ -40,9 +40,6 @@ public sealed partial class AnalyticsWrapper
         new EventValue("game_product_id", gameProductId),
         new EventValue("failure_reason", reason));
 
-    public static void TrackPurchaseRestored(string purchaseProductId, string gameProductId) => CustomChannelTrack(
-        "purchase_restored", new EventValue("purchase_product_id", purchaseProductId), new EventValue("game_product_id", gameProductId));
-
     /// <summary>The store's set-up.</summary>
     /// <param name="info">"tries", "success" or "failed".</param>
     /// <param name="times">Attempts so far.</param>

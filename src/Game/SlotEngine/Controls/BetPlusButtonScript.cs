@@ -30,7 +30,6 @@ public sealed class BetPlusButtonScript : Component
 
     public void ShowNewBetUnlocked() => InfoBoxBet.ShowNewBetUnlocked();
     public void HideNewBetUnlocked() => InfoBoxBet.HideNewBetUnlocked();
-    public void SetActive(bool active) => Object.Active = active;
 
     public void SetInteractable(bool interactable)
     {

@@ -25,7 +25,6 @@ public abstract class Collecting : Component
 
     public void Exit() => OnExit();
     public void Deinit() => OnDeinit();
-    public void SpinPressed() => OnSpinPressed();
 
     /// <summary>Once, before the first spin and before the feature game.</summary>
     public virtual void OnInit()

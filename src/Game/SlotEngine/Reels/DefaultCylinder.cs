@@ -99,8 +99,6 @@ public sealed partial class DefaultCylinder : Component
         _lastItemsTypes.Add(lastItem);
     }
 
-    public void SetRotateItems(List<int> types) => SetRotateItems(types.ConvertAll(type => new CylinderItemSetting(type)));
-
     /// <param name="includeLast">One of the symbols that pass by comes to rest above them.</param>
     public void SetLastItems(List<int> types, bool includeLast)
     {

@@ -29,9 +29,6 @@ public sealed partial class DefaultCylinderItem
         }
     }
 
-    public bool IsPlayingAudio() =>
-        SoundModelNew.Instance is { } sounds && AllSoundData.Exists(entry => entry.Sounds.Exists(sound => sounds.IsPlaying(sound.Id)));
-
     private static void Play(SoundData sound, Action<AudioData>? onPlayed = null) => SoundModelNew.Instance?.Play(sound.Id, onPlayed);
 
     private CylinderItemSoundData? FindSound(int count, int symbol, SoundType type) =>

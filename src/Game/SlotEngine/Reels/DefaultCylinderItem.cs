@@ -1,5 +1,3 @@
-using Velmarin.Rules.Slots;
-
 namespace Velmarin.Game.SlotEngine;
 
 /// <summary>One symbol cell of a reel. Everything it shows and plays is data of its template.</summary>
@@ -63,16 +61,6 @@ public sealed partial class DefaultCylinderItem : Component
         }
 
         return null;
-    }
-
-    /// <summary>The symbols of the open machine.</summary>
-    public static SymbolsData SymbolsData() => MasterEngine.Instance!.GraphicSo.Symbols;
-
-    /// <summary>The next symbol's number; the smallest one after the last.</summary>
-    public static int GetNextSymbol(int symbol)
-    {
-        var types = SymbolsData().Data.ConvertAll(entry => entry.Type);
-        return symbol + 1 > types.Max() ? types.Min() : symbol + 1;
     }
 
     protected override void HandleCreated()

@@ -12,9 +12,6 @@ public static class PopupWait
     /// <summary>Opens a window and waits until all are closed.</summary>
     public static Wait Show(Component host, string path) => Wait.For(host.Run(Run(path)));
 
-    public static Wait Show<T>(Component host)
-        where T : ScreenView => Show(host, ScreenHolder.GetPathId<T>());
-
     /// <summary>Waits until some window has opened and all are closed.</summary>
     public static Wait OpenedAndClosed(Component host) => Wait.For(host.Run(Run(null)));
 

@@ -48,8 +48,6 @@ public sealed class CardItemScript : Component
         GrayScale.SetSaturation(0, false);
     }
 
-    public void SetAlpha(float alpha) => Image.Color = Image.Color.Fade(alpha);
-
     protected override void Step()
     {
         base.Step();

@@ -54,8 +54,6 @@ public sealed class JackpotContainer : Component
     /// <summary>A symbol has arrived.</summary>
     public Signal Filled { get; } = new();
 
-    public bool IsLocked() => m_locked;
-
     public bool IsFull => _Current >= _TotalOverride;
 
     /// <summary>The place of the surface above the ground.</summary>

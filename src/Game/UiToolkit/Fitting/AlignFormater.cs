@@ -25,9 +25,6 @@ public sealed class AlignFormater : Formater
             Align(left * _Align / 2);
     }
 
-    /// <summary>Takes the children as they stand now, from left to right.</summary>
-    public void AutoSelect() => _Transforms = [.. Object.Children.ToArray().OrderBy(child => child.LocalPosition.X)];
-
     /// <summary>With margins, without the gaps between.</summary>
     public float GetTotalWidth()
     {

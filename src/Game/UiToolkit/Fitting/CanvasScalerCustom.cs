@@ -16,9 +16,6 @@ public sealed class CanvasScalerCustom : Component
     /// <summary>None before it is made.</summary>
     public static CanvasScalerCustom? Instance => World.Current.Peek<CanvasScalerCustom>();
 
-    public float _CanvasScaleX => 1;
-    public float _CanvasScaleY => 1;
-
     /// <summary>What the free bands leave of the screen, for those who fit into it.</summary>
     public Vector3 _CanvasScale
     {
@@ -40,9 +37,6 @@ public sealed class CanvasScalerCustom : Component
         else
             World.Current.Input.Unblock(this);
     }
-
-    /// <summary>The pointer's place in the world.</summary>
-    public Vector2 GetMousePostion() => World.Current.Input.Position;
 
     protected override void HandleCreated()
     {

@@ -44,24 +44,4 @@ public static class BlendModeFast
         Color = 23,
         Luminosity = 24,
     }
-
-    public static void SetBlendMode(Material material, BlendMode mode)
-    {
-        (int Source, int Destination)? factors = mode switch
-        {
-            BlendMode.NoAlpha => (3, 0),
-            BlendMode.Alpha => (5, 10),
-            BlendMode.Additive => (5, 1),
-            BlendMode.Multiply => (2, 0),
-            _ => null,
-        };
-        if (factors is not { } found)
-        {
-            World.Current.Log.Error("BLEND MODE NIEJE DEFINOVANY");
-            return;
-        }
-
-        material.Set(MySrcMode, found.Source);
-        material.Set(MyDstMode, found.Destination);
-    }
 }

@@ -24,8 +24,5 @@ public sealed class SharedMaterial
         _ => ALPHA,
     };
 
-    public Material GetTint(BlendModeFast.BlendMode mode) => GetFast(mode);
-    public Material GetMaskTint(BlendModeFast.BlendMode mode) => GetFast(mode);
-
     private static Material Load(string name) => World.Current.Resources.Load<Material>("Materials/Default/" + name)!;
 }

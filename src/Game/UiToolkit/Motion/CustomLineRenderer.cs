@@ -42,12 +42,6 @@ public sealed class CustomLineRenderer : Component
     public void SetPositions(Vector2 start, Vector2 end, float time) =>
         SetPositionsAnimation(_StartPosition, _EndPosition, start, end, time);
 
-    public void SetPositions(Vector2 start, Vector2 end, SceneObject line, float time)
-    {
-        _Line = line;
-        SetPositions(start, end, time);
-    }
-
     public void SetPositionsAnimation(Vector2 fromStart, Vector2 fromEnd, Vector2 toStart, Vector2 toEnd, float time)
     {
         (from, to) = ((fromStart, fromEnd), (toStart, toEnd));

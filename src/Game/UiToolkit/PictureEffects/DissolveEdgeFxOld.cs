@@ -64,9 +64,6 @@ public sealed class DissolveEdgeFxOld() : PictureEffect(Shader)
         SetBlend(addBlendMode);
     }
 
-    /// <summary>Burns the whole picture in a second.</summary>
-    public void Animate(float delay) => AnimateProgress(1, 0, 1, delay);
-
     public void AnimateProgress(float from, float to, float time, float delay)
     {
         (m_From, m_To, m_TimeTotal, m_Delay) = (from, to, time, delay);

@@ -28,12 +28,6 @@ public sealed class SaveMouseDown : Component
 
     public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 
-    public void DoClick()
-    {
-        if (interactable)
-            CLICK.Dispatch();
-    }
-
     public bool IsOnSamePosition() => Vector2.Distance(m_StartPosition, World.Current.Input.Position) <= DISTANCE;
 
     protected override void HandleCreated()

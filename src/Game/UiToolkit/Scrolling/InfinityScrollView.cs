@@ -115,13 +115,6 @@ public sealed partial class InfinityScrollView : Component
             Reload(listItem[index % listItem.Count], index);
     }
 
-    /// <summary>Slides from another row on.</summary>
-    public void SlideFrom(int fromIndex, int toIndex, float animationTime)
-    {
-        SetCurrentIndex(fromIndex);
-        SlideTo(toIndex, animationTime);
-    }
-
     /// <summary>Ends a running slide.</summary>
     public void DeInit() => Tweens.Kill(content);
 

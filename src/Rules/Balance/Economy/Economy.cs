@@ -51,6 +51,4 @@ public partial class Economy
 
     /// <summary>Seconds that a free joker friend stays.</summary>
     public float GetTimeForJokerFriendFree() => 3 * 24 * 3600;
-
-    public float GetIncomeHourlyPercBasic() => 1f / 14;
 }

@@ -24,10 +24,6 @@ public sealed record GameEventDefinition(
     string Description,
     int MessageID)
 {
-    public GameEventType EventType => GameEventType.MiniEvent;
-
-    /// <summary>The lobby's tile.</summary>
-    public string SlotID => "MiniEvents";
 }
 
 /// <summary>The mini events in their order: one a day.</summary>

@@ -71,12 +71,6 @@ public class SlotsDefinition(
     {
     }
 
-    public SlotsDefinition SetSoundTrack(Sound targetAudio)
-    {
-        _Soundtrack = targetAudio;
-        return this;
-    }
-
     public SlotsDefinition SuperBet(bool enable)
     {
         _SuperBetEnabled = enable;

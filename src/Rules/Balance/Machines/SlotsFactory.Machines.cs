@@ -51,12 +51,5 @@ public static partial class SlotsFactory
     public static void AddAphroditeDefinitions() =>
         DefinitionsList.AddRange(BeyondLobby().Where(machine => machine._SlotId is SlotDefAphrodite or SlotDefAphroditeMega or SlotDefAphroditeHuge));
 
-    /// <summary>Registers machines that share a jackpot, and answers the display for their common tile.</summary>
-    public static JackpotDisplayDef[] AddJackpotSlotsDefinitions(List<SlotsDefinition> definitionsList, string jackpotId)
-    {
-        DefinitionsList.AddRange(definitionsList);
-        return [.. definitionsList.Select(machine => new JackpotDisplayDef(machine._SlotId, jackpotId, machine._LevelNeed))];
-    }
-
     private static List<SlotsDefinition> BeyondLobby() => Known?.Others() ?? [];
 }

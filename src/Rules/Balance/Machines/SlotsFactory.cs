@@ -56,9 +56,6 @@ public static partial class SlotsFactory
     public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int playerLevel) =>
         GetDefinition(slotdId) is { _CanPromo: true } ? GetUnlockedSlotsByLevel(playerLevel) : [];
 
-    public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>
-        DefinitionsList.Find(machine => machine._LevelPrefabId == levelPrefabId);
-
     /// <summary>Every machine that can be played: the lobby shows them all, but for those that open from another one's tile.</summary>
     private static void AddOthers()
     {

@@ -4,7 +4,6 @@ namespace Velmarin.Rules.City;
 public readonly record struct Line(float _LeftX, float _RightX)
 {
     public float GetLength() => MathF.Abs(_LeftX - _RightX);
-    public float GetCenterPositionX() => (_LeftX + _RightX) / 2;
 }
 
 /// <summary>A stretch of a layer, divided into what is free and what isn't, from left to right.</summary>

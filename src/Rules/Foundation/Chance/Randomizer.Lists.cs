@@ -40,23 +40,6 @@ public static partial class Randomizer
     public static void RandomInsertList<T>(List<T> list, T element, int startIndex) =>
         list.Insert(Math.Min(startIndex + Common.Int(0, list.Count), list.Count), element);
 
-    public static void ReplaceValues<T>(IList<T> list, T value, T valueToReplace)
-    {
-        for (var i = 0; i < list.Count; i++)
-        {
-            if (list[i] is { } element && element.Equals(value))
-                list[i] = valueToReplace;
-        }
-    }
-
-    /// <summary>Nothing is swapped when a position lies outside the list.</summary>
-    public static IList<T> Swap<T>(IList<T> list, int first, int second)
-    {
-        if ((uint)first < (uint)list.Count && (uint)second < (uint)list.Count)
-            (list[first], list[second]) = (list[second], list[first]);
-        return list;
-    }
-
     public static void ShuffleArray<T>(T[] array) => Common.Shuffle(array);
 
     public static T[] ShuffleArraySafe<T>(T[] array)

@@ -18,8 +18,6 @@ public static partial class Randomizer
 
     public static int Range(int from, int to) => Rand.Int(from, to);
 
-    public static float Range(float from, float to) => from + (to - from) * Value();
-
     /// <summary>From 0 to 1, both included.</summary>
     public static float Value() => (float)Rand.Double();
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmarin.Rules.Foundation;
 
 // Other styles: the leading zero parts of a time span are left out.
@@ -16,8 +14,6 @@ public static partial class DateTimeHelper
         return span.Minutes > 0 ? $"{span.Minutes:00}:{span.Seconds:00}" : $"0:{span.Seconds:00}";
     }
 
-    public static string FormatTimeIntervalDigital(DateTime time) => FormatTimeIntervalDigital(SecondsTo(time));
-
     /// <summary>"1h 2m 3s".</summary>
     public static string FormatTimeIntervalCountdown(float secs)
     {
@@ -29,23 +25,5 @@ public static partial class DateTimeHelper
         return span.Minutes > 0 ? $"{span.Minutes}m {span.Seconds}s" : $"{span.Seconds}s";
     }
 
-    public static string FormatTimeIntervalCountDown(DateTime endTime) => FormatTimeIntervalCountdown(SecondsTo(endTime));
-
-    /// <summary>Without zero parts, except the seconds.</summary>
-    public static string FormatTimeIntervalCountdown(TimeSpan interval) =>
-        (interval.Days > 0 ? $"{interval.Days}d " : "") + (interval.Hours > 0 ? $" {interval.Hours}h " : "")
-        + (interval.Minutes > 0 ? $"{interval.Minutes}m " : "") + $"{interval.Seconds}s";
-
-    /// <summary>Takes milliseconds: "4.5s" below a minute.</summary>
-    public static string FormatTimeIntervalCountdownMiliseconds(float secs)
-    {
-        var span = TimeSpan.FromMilliseconds(secs);
-        return span.Minutes != 0 || (span.Seconds <= 0 && span.Milliseconds <= 0)
-            ? $"{span.Seconds}s"
-            : span.TotalSeconds.ToString("F1", CultureInfo.CurrentCulture) + "s";
-    }
-
     private static TimeSpan Span(float secs) => TimeSpan.FromMilliseconds(Math.Round(secs * 1000.0));
-
-    private static float SecondsTo(DateTime time) => (float)(time - TimeService.Now).TotalSeconds;
 }

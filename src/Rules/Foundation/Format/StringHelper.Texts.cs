@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Velmarin.Rules.Foundation;
@@ -55,10 +53,6 @@ public static partial class StringHelper
     public static string GetStartingPunctuations(string text) => string.Concat(text.TakeWhile(char.IsPunctuation));
 
     public static string GetEndingPunctuations(string text) => text[^text.Reverse().TakeWhile(char.IsPunctuation).Count()..];
-
-    /// <summary>64 upper-case hexadecimal digits; none for an empty text.</summary>
-    public static string GetStringSha256Hash(string? text) =>
-        string.IsNullOrEmpty(text) ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 }
 
 /// <summary>The first run of digits of a text as a number; 0 without one.</summary>

@@ -14,17 +14,6 @@ public static partial class MathHelper
 
     public static bool IsEquel(float value, float compare) => EqualsInTolerance(value, compare, 0.001f);
 
-    /// <summary>Depth doesn't count.</summary>
-    public static bool EqVector(Vector3 vec1, Vector3 vec2, EqualseType type = EqualseType.ALL) => type switch
-    {
-        EqualseType.VER => IsEquel(vec1.Y, vec2.Y),
-        EqualseType.HOR => IsEquel(vec1.X, vec2.X),
-        EqualseType.ALL => IsEquel(vec1.X, vec2.X) && IsEquel(vec1.Y, vec2.Y),
-        _ => false,
-    };
-
-    public static float _getT(float tStart, float tEnd, float tCurrent) => (tCurrent - tStart) / (tEnd - tStart);
-
     public static float _getTBasic(float tCurrent, float tEnd, bool limit)
     {
         if (tEnd == 0)
@@ -32,8 +21,6 @@ public static partial class MathHelper
         var t = tCurrent / tEnd;
         return limit ? Math.Clamp(t, 0, 1) : t;
     }
-
-    public static bool IsRange(int found, int from, int to) => from <= found && found <= to;
 
     /// <summary>The remainder, but a whole multiple gives the divisor: the end of a loop, not its start.</summary>
     public static float Modulo(float numberToModulo, float moduloOperator)
@@ -55,9 +42,6 @@ public static partial class MathHelper
         return Math.Round(rounded, Math.Max(digits - magnitude, 0), MidpointRounding.AwayFromZero); // removes the product's residue
     }
 
-    /// <summary>The remainder by a whole turn, with the sign of the angle.</summary>
-    public static float NormalizeAngle(float radians) => radians % 360;
-
     /// <summary>The smaller angle between two directions, from 0 to 180.</summary>
     public static float AnleDiff(float radians1, float radians2)
     {
@@ -70,10 +54,6 @@ public static partial class MathHelper
     /// <summary>Whether two ranges meet; touching ends count, each range may be given either way round.</summary>
     public static bool FasterLineSegmentIntersectionPlane(float PointA, float PointB, float PointC, float PointD) =>
         MathF.Min(PointA, PointB) <= MathF.Max(PointC, PointD) && MathF.Min(PointC, PointD) <= MathF.Max(PointA, PointB);
-
-    /// <summary>Only the widths count.</summary>
-    public static bool FasterLineSegmentIntersectionPlane(Vector3 PointA, Vector3 PointB, Vector3 PointC, Vector3 PointD) =>
-        FasterLineSegmentIntersectionPlane(PointA.X, PointB.X, PointC.X, PointD.X);
 
     /// <summary>Parts and the gaps between them that fill a run exactly.</summary>
     public static Spliting GetDistribution(uint split, float percentDelay) =>
@@ -89,13 +69,6 @@ public static partial class MathHelper
         return new(sin, cos, 0);
     }
 
-    /// <summary>The unit direction from start to goal; up when they coincide.</summary>
-    public static Vector3 VectorDirectionFromPosition(Vector3 start, Vector3 goal)
-    {
-        var (sin, cos) = MathF.SinCos(MathF.Atan2(goal.X - start.X, goal.Y - start.Y));
-        return new(sin, cos, 0);
-    }
-
     /// <summary>0 is right, growing counter-clockwise.</summary>
     public static float AngleDirectionFromPosition(Vector3 start, Vector3 goal) =>
         MathF.Atan2(goal.Y - start.Y, goal.X - start.X) * ToDegrees;
@@ -103,10 +76,6 @@ public static partial class MathHelper
     /// <summary>The angle that turns an object along its way.</summary>
     public static float RotationFromVectors(Vector3 start, Vector3 goal, float shiftAngle) =>
         AngleDirectionFromPosition(start, goal) + shiftAngle;
-
-    /// <summary>A normal of a direction.</summary>
-    public static Vector3 PrepDirection(bool negative, Vector3 direction) =>
-        negative ? new(-direction.Y, direction.X, 0) : new(direction.Y, -direction.X, 0);
 }
 
 /// <summary>The share of each part and of each gap in a run.</summary>

@@ -126,20 +126,6 @@ public sealed partial class TimeManager
         TimeManagerChanged();
     }
 
-    public void ExpiredAll()
-    {
-        foreach (var timer in GetRunningIds())
-            SetExpiredIfRunning(timer._Id);
-    }
-
-    /// <summary>Restarts every running timer with this time.</summary>
-    public void SetAllRuningToTime(float time)
-    {
-        foreach (var timer in GetRunningIds())
-            CreateTimer(timer._Id, time);
-        Refresh(immediately: false);
-    }
-
     public void Clear()
     {
         m_TimeManagerVO.RunningTimers.Clear();

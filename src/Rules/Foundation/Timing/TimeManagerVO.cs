@@ -39,7 +39,6 @@ public sealed class TimerInfoVO
     public bool _IsExpired;
 
     public bool IsExpired => _IsExpired;
-    public float Duration => _Duration;
 
     internal void ExpireAt(DateTime time)
     {

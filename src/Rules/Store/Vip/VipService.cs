@@ -112,8 +112,6 @@ public sealed class VipService : IService
         PlayerProfile.MarkChanged();
     }
 
-    public void ShowTierUp() => SIGNAL_TIER_UP.Dispatch(0);
-
     public void ShowTierUpPopup(float delay) => SIGNAL_TIER_UP.Dispatch(delay);
 
     // The purchase is in the profile already. Rewards that wait to be taken go on waiting.

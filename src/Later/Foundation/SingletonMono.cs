@@ -1,4 +1,4 @@
-namespace Velmarin.Game.Foundation;
+namespace Velmarin.Later.Foundation;
 
 /// <summary>A component of which there is one: found or made when first asked for, and gone for good once destroyed or when the game ends.</summary>
 public abstract class SingletonMono<T> : Component

@@ -1,4 +1,4 @@
-namespace Velmarin.Game.SlotEngine;
+namespace Velmarin.Later.SlotEngine;
 
 /// <summary>A fixed way over the reels, drawn piece by piece by the lines below its object.</summary>
 public sealed class HighlightLine : Component

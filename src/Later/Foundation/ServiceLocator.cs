@@ -1,4 +1,4 @@
-namespace Velmarin.Rules.Foundation;
+namespace Velmarin.Later.Foundation;
 
 /// <summary>The one provider of each interface; who asks too early may wait for it.</summary>
 public static class ServiceLocator

@@ -1,4 +1,4 @@
-namespace Velmarin.Rules.Foundation;
+namespace Velmarin.Later.Foundation;
 
 /// <summary>Messages with two values.</summary>
 public static class Messages<T, U>

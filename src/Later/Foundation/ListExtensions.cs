@@ -1,4 +1,6 @@
-namespace Velmarin.Rules.Foundation;
+using Velmarin.Rules.Foundation;
+
+namespace Velmarin.Later.Foundation;
 
 /// <summary>Picks, shuffles and searches of lists, and merges of dictionaries.</summary>
 public static class ListExtensions

@@ -1,8 +1,9 @@
+using Velmarin.Later.Foundation;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Rules.Tests.Foundation;
+namespace Velmarin.Later.Tests.Foundation;
 
-public sealed class SmallPartsTests : IDisposable
+public sealed class LocatorAndLogTests : IDisposable
 {
     private readonly Driver driver = new();
 
@@ -32,13 +33,13 @@ public sealed class SmallPartsTests : IDisposable
     {
         var lines = new List<string>();
         using var loud = new Driver(seams => seams with { LogSink = lines.Add });
-        Velmarin.Rules.Foundation.Log.Debug("before");
+        Velmarin.Later.Foundation.Log.Debug("before");
         Assert.Empty(lines);
 
-        Velmarin.Rules.Foundation.Log.ENABLED = true;
-        Velmarin.Rules.Foundation.Log.Debug("text", null, new[] { 1, 2 }, new List<TimeObject> { new() { _time = 3 } }, new Item());
+        Velmarin.Later.Foundation.Log.ENABLED = true;
+        Velmarin.Later.Foundation.Log.Debug("text", null, new[] { 1, 2 }, new List<TimeObject> { new() { _time = 3 } }, new Item());
         Assert.EndsWith("""Log: </b></color> text  null   1 2   {"_time":3}  InPool = False """, Assert.Single(lines));
-        Velmarin.Rules.Foundation.Log.DebugAdvanced("a", 1, null);
+        Velmarin.Later.Foundation.Log.DebugAdvanced("a", 1, null);
         Assert.EndsWith("['a',1,null]", lines[1]);
     }
 

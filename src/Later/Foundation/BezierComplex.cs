@@ -1,6 +1,4 @@
-using Velmarin.Rules.Foundation;
-
-namespace Velmarin.Game.Foundation;
+namespace Velmarin.Later.Foundation;
 
 /// <summary>A chain of cubic Bezier curves through nodes; one time from 0 to 1 runs over the whole chain.</summary>
 public sealed class BezierComplex

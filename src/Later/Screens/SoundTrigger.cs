@@ -1,4 +1,6 @@
-namespace Velmarin.Game.Screens;
+using Velmarin.Game.Screens;
+
+namespace Velmarin.Later.Screens;
 
 /// <summary>What sets a sound component off, and where it may.</summary>
 public sealed class SoundCondition

@@ -1,4 +1,4 @@
-namespace Velmarin.Rules.Foundation;
+namespace Velmarin.Later.Foundation;
 
 /// <summary>Debug texts of the game code: silent until somebody switches them on. What must be seen goes to the world's log.</summary>
 public static class Log
