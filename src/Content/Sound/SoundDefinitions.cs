@@ -92,13 +92,18 @@ public static class SoundDefinitions
                     Sound(SoundIds.CardLands, "card added"),
                     MachineSounds.Sound(PiggyCrashTemplate.Blow),
                     MachineSounds.Sound(JokerFriendScript.Laugh),
+                    Again(RewardSounds.Hit, "Sound/win-strong", 1.2f),
                 ],
             },
             new GroupSetup
             {
                 Id = "rows",
                 Name = "One of many: baskets and rows",
-                Audios = [Softer(UiSounds.BasketOpens, SoundIds.FeatureStep), Softer(UiSounds.RowChanges, SoundIds.Cancelled)],
+                Audios =
+                [
+                    Again(UiSounds.BasketOpens, SoundIds.FeatureStep, 0.5f, EAudioCutType.CutOthers),
+                    Again(UiSounds.RowChanges, SoundIds.Cancelled, 0.5f, EAudioCutType.CutOthers),
+                ],
             },
             new GroupSetup
             {
@@ -123,8 +128,9 @@ public static class SoundDefinitions
         ],
     };
 
-    // In quick series.
-    private static AudioData Softer(string id, string sound) => new() { Id = id, Name = id, AudioUrl = sound, Volume = 0.5f, CutType = EAudioCutType.CutOthers };
+    // A known sound that is played in another way.
+    private static AudioData Again(string id, string sound, float volume, EAudioCutType cut = EAudioCutType.None) =>
+        new() { Id = id, Name = id, AudioUrl = sound, Volume = volume, CutType = cut };
 
     // The catalogue knows each sound by its id too.
     private static AudioData Sound(string id, string name, float volume = 1, EAudioCutType cut = EAudioCutType.None) =>

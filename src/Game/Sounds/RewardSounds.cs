@@ -8,8 +8,8 @@ public static class RewardSounds
     public const string NewLevel = "level-up";
     public const string NewMachine = "unlock";
 
-    private const string Hit = "win-strong";
-
     /// <summary>A sum has counted up.</summary>
+    public const string Hit = "sum-stands";
+
     public static void PlayHit() => SoundModelNew.Instance?.Play(Hit);
 }

@@ -1,5 +1,4 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
@@ -48,17 +47,17 @@ public static class FeatureWindow
     }
 
     /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
-    public static TextHelper AddAmount(this SceneObject window, float y = 612, bool isGreat = false)
+    public static TextHelper AddAmount(this SceneObject window, float y = 612, bool isPrize = false)
     {
         var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 67));
-        return window.AddSum(frame, 84, default, new(410, 110), isGreat);
+        return window.AddSum(frame, 84, default, new(410, 110), isPrize);
     }
 
     /// <summary>The sum alone, on a part of the window.</summary>
-    /// <param name="isGreat">It is celebrated like a great win.</param>
-    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room, bool isGreat = false)
+    /// <param name="isPrize">A jackpot, say: it is celebrated when it is great. What free spins have won was heard already.</param>
+    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room, bool isPrize = false)
     {
         foreach (var x in (ReadOnlySpan<float>)[70, 470])
         {
@@ -68,8 +67,8 @@ public static class FeatureWindow
         }
 
         var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();
-        amount.Object.Add(new LandingNumber { Landed = isGreat ? window.Add<Salute>().Fire : RewardSounds.PlayHit });
-        window.Add(new RewardWindow { IsGreat = isGreat });
+        var reward = window.Add(new RewardWindow { Salute = isPrize ? window.Add<Salute>() : null });
+        amount.Object.Add(new LandingNumber { Landed = reward.TellLanding });
         return amount;
     }
 

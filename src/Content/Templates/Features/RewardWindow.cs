@@ -1,8 +1,9 @@
+using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
-/// <summary>Announces a window of a feature game each time it comes.</summary>
+/// <summary>Announces a window of a feature game each time it comes. A great prize has its celebration here.</summary>
 public sealed class RewardWindow : Component
 {
     private const string Music = "big-win";
@@ -10,8 +11,18 @@ public sealed class RewardWindow : Component
     private bool isNew;
     private AudioData? before;
 
-    /// <summary>With a strike, and with music as long as it is there.</summary>
-    public bool IsGreat { get; init; }
+    /// <summary>Ends the celebration. None: there is none, however great the sum.</summary>
+    public Salute? Salute { get; init; }
+
+    private bool IsGreat => Salute is not null && Object.GetInParents<FeatureWindows>() is { IsSumGreat: true };
+
+    public void TellLanding()
+    {
+        if (IsGreat)
+            Salute!.Fire();
+        else
+            RewardSounds.PlayHit();
+    }
 
     protected override void HandleEnabled()
     {

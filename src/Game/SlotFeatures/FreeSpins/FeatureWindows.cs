@@ -3,6 +3,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -24,6 +25,9 @@ public abstract class FeatureWindows : Component
     /// <summary>Windows grow out of nothing; else they fall in from above.</summary>
     public bool Grows { get; init; }
     public bool IsOpen { get; private set; }
+
+    /// <summary>The open window tells a sum for which a spin would open a celebration.</summary>
+    public bool IsSumGreat { get; private set; }
 
     /// <summary>The windows that are open in a machine; none when none is.</summary>
     public static FeatureWindows? FindOpen(MasterEngine engine)
@@ -87,7 +91,7 @@ public abstract class FeatureWindows : Component
     /// <summary>Lets a window come, its buttons locked. The sequence belongs to the machine: the caller adds what happens in the window.</summary>
     protected Sequence Open(SceneObject window)
     {
-        IsOpen = true;
+        (IsOpen, IsSumGreat) = (true, false);
         ScreenHolder.Instance.Blend();
         RenderBackground();
         Object.Active = true;
@@ -100,8 +104,10 @@ public abstract class FeatureWindows : Component
     }
 
     /// <summary>An amount of 0 that counts to its sum in the course of an opening.</summary>
-    protected static Sequence CountUp(Sequence opening, TextHelper amount, long sum, float at = 0.5f)
+    protected Sequence CountUp(Sequence opening, TextHelper amount, long sum, float at = 0.5f)
     {
+        var bet = MasterEngine.Instance?.Bet ?? 0;
+        IsSumGreat = bet > 0 && AllDefinitions.Economy.GetWinPopup(slot: null, (int)Math.Min(int.MaxValue, sum / bet)) is not null;
         amount.StopTweeen();
         amount.SetNumber(0);
         return opening.CallAt(at, () => amount.SetNumberWithAnimation(sum, 1));
