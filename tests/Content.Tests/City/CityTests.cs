@@ -25,7 +25,7 @@ public sealed class CityTests
     [Fact]
     public void A_ruin_is_repaired_shown_and_pays()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         var coins = ProfileHelper.GetSoftCurrency();
         driver.Tap(Ruin).Run();
@@ -54,7 +54,7 @@ public sealed class CityTests
     public void A_new_status_is_celebrated_when_its_city_is_seen_again(bool isKilled)
     {
         using var folder = new TestFolder();
-        using (var game = OpenCity(level: 1, folder: folder))
+        using (var game = LobbyGame.InCity(level: 1, folder: folder))
         {
             var driver = game.Driver;
             driver.Tap(Ruin).Tap("InfoBox/Upgrade").RunSeconds(1).Tap("Upgrade/Panel/Buy").WaitFor("NewLook/Panel/Continue");
@@ -86,7 +86,7 @@ public sealed class CityTests
     [Fact]
     public void A_bought_building_is_paid_when_it_is_accepted()
     {
-        using var game = OpenCity(level: 20);
+        using var game = LobbyGame.InCity(level: 20);
         var driver = game.Driver;
         var (gems, buildings) = (Gems, BuildingFactory.GetBuildingVo().Count);
 
@@ -116,7 +116,7 @@ public sealed class CityTests
     [Fact]
     public void The_shop_repairs_a_ruin()
     {
-        using var game = OpenCity(level: 30);
+        using var game = LobbyGame.InCity(level: 30);
         var driver = game.Driver;
         driver.Tap("Controls/Shop").RunSeconds(1).Tap("BuildingBank/Repair").RunSeconds(1).Tap("Upgrade/Panel/Buy").RunSeconds(1);
         Assert.Equal(30_000, Gems);
@@ -126,7 +126,7 @@ public sealed class CityTests
     [Fact]
     public void A_bush_leaves_the_tap_to_the_house_behind_it()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         var (bank, bush) = (City.m_BuildingOperations.GetBuildingByDefinition("BuildingBank")!, City.m_BuildingOperations.GetBuildingByDefinition("DecorBushInBloom")!);
         bush.Place!.SetPositionX(bank.Place!.X, tweening: false);
@@ -139,7 +139,7 @@ public sealed class CityTests
     [Fact]
     public void Gems_that_do_not_suffice_buy_nothing()
     {
-        using var game = OpenCity(level: 30);
+        using var game = LobbyGame.InCity(level: 30);
         ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 5 - (long)Gems);
         var driver = game.Driver;
         driver.Tap(Ruin).Tap("InfoBox/Upgrade").RunSeconds(1).Tap("Upgrade/Panel/Buy").RunSeconds(1);
@@ -153,7 +153,7 @@ public sealed class CityTests
     [Fact]
     public void A_selected_building_moves_to_another_street_and_stays_there()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         var bank = BuildingFactory.GetBuildingVo()[0];
         var from = driver.Object(Ruin).Middle;
@@ -175,7 +175,7 @@ public sealed class CityTests
     [Fact]
     public void The_view_follows_the_way_that_a_building_is_dragged()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         driver.Tap(Ruin).RunSeconds(1);
         Assert.True(Drag(new(250, 0)) < -40);
@@ -198,7 +198,7 @@ public sealed class CityTests
     [Fact]
     public void A_box_that_stays_open_collects_each_cycle()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         CityRules.TryToUpgradeBuilding(BuildingFactory.GetBuildingVo()[0].UniqId);
         ModificatorService.Instance!.Register(new BuildingProductionBoosterModificator(2));
@@ -216,7 +216,7 @@ public sealed class CityTests
     [Fact]
     public void A_led_player_repairs_before_he_goes_on()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         TutorialController.Instance!.ShowTutorialGameObject("Prefabs/Tutorial/TutorialRepairBankInfobox");
         driver.RunSeconds(1).Tap("RepairBankInfobox/ClickAbleArea").RunSeconds(1).Back().RunSeconds(1);
@@ -228,7 +228,7 @@ public sealed class CityTests
     [Fact]
     public void Another_players_city_can_only_be_looked_at()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         var (own, coins) = (BuildingFactory.GetStorage(), ProfileHelper.GetSoftCurrency());
         CityBuilderScreenView.Instance!.ShowFriendsView(new() { _BuildingVOs = [new() { UniqId = "a", BuildingDefinitionId = "BuildingBank", CurrentBuildingLevel = 15 }] });
@@ -243,7 +243,7 @@ public sealed class CityTests
     [Fact]
     public void Leaving_in_the_middle_of_a_drag_sets_the_building_down()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         driver.Tap(Ruin);
         var from = driver.Object(Ruin).Middle;
@@ -259,7 +259,7 @@ public sealed class CityTests
     [Fact]
     public void The_wheel_zooms_and_a_drag_pans_without_taking_memory()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         driver.Feed(new(InputKind.Wheel, Amount: -4)).Run();
         Assert.Equal((0.8f, float.Lerp(CityBuilderScene.MIN_GLOBAL_ZOOM, 1, 0.8f)), (Scene._GlobalZoom, Scene.GetScale()));
@@ -280,22 +280,10 @@ public sealed class CityTests
     [Fact]
     public void A_young_player_is_led_to_the_free_wheel()
     {
-        using var game = OpenCity(level: 5, isWheelReady: true);
+        using var game = LobbyGame.InCity(level: 5, isWheelReady: true);
         game.Driver.RunSeconds(1).Tap("SpinWheel/ClickAbleArea").RunSeconds(1);
         Assert.Equal(ScreenPaths.LuckyWheel, ScreenHolder.Instance.openedPopups[^1].GetPathId());
         Assert.False(LuckySpin.IsReady() || ScreenHolder.Instance.m_DisableBackButton);
-    }
-
-    private static LobbyGame OpenCity(int level, bool isWheelReady = false, TestFolder? folder = null)
-    {
-        var game = new LobbyGame(level, folder: folder);
-        if (!isWheelReady)
-            TimeManager.Instance.CreateTimer(LuckySpin.TimerId, 3_600);
-        if (ScreenHolder.Instance.openedPopups.Count > 0)
-            ScreenHolder.Instance.CloseAllPopups();
-        game.Driver.Tap("Lower/City").RunSeconds(1.5);
-        Assert.NotNull(CityBuilderGameLogic.Instance);
-        return game;
     }
 
     private static void Buy(Driver driver)

@@ -1,6 +1,10 @@
 using Velmarin.Game.App;
+using Velmarin.Game.City;
+using Velmarin.Game.Screens;
 using Velmarin.Game.TopBar;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Content.Tests.Lobby;
 
@@ -21,6 +25,26 @@ internal sealed class LobbyGame : IDisposable
     public static UserProfileVo Profile => PlayerProfile.Current;
     public static ListaTopScript TopBar => ListaTopScript.Instace!;
     public static long ShownCoins => TopBar.Coins._VirtualCurrencyText._currentNumber;
+
+    /// <summary>The same in the city, where nothing lies over it.</summary>
+    public static LobbyGame InCity(int level, bool isWheelReady = false, TestFolder? folder = null)
+    {
+        var game = new LobbyGame(level, folder: folder);
+        if (!isWheelReady)
+            TimeManager.Instance.CreateTimer(LuckySpin.TimerId, 3_600);
+        if (ScreenHolder.Instance.openedPopups.Count > 0)
+            ScreenHolder.Instance.CloseAllPopups();
+        game.Driver.Tap("Lower/City").RunSeconds(1.5);
+        Assert.NotNull(CityBuilderGameLogic.Instance);
+        return game;
+    }
+
+    /// <summary>Leaves one popup after another with the back key, until none is open.</summary>
+    public static void LeavePopups(Driver driver)
+    {
+        for (var tries = 0; tries < 12 && ScreenHolder.Instance.openedPopups.Count > 0; tries++)
+            driver.Back().RunSeconds(1);
+    }
 
     public void Dispose() => Driver.Dispose();
 }

@@ -101,7 +101,6 @@ public sealed class MonthOfPlayTests
     private static void Answer(Driver driver, double seconds)
     {
         driver.RunSeconds(seconds);
-        for (var tries = 0; tries < 12 && ScreenHolder.Instance.openedPopups.Count > 0; tries++)
-            driver.Back().RunSeconds(1);
+        LobbyGame.LeavePopups(driver);
     }
 }

@@ -157,8 +157,7 @@ public sealed class OfferPopupTests : IDisposable
         if (!stays)
         {
             Assert.Single(Profile.OwedPurchases);
-            for (var i = 0; i < 8 && ScreenHolder.Instance.openedPopups.Count > 0; i++)
-                Driver.Back().RunSeconds(1); // a new VIP tier
+            LobbyGame.LeavePopups(Driver); // a new VIP tier
             ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
             Driver.WaitFor("BuildingOffer");
             Driver.RunSeconds(1).Tap("Panel/Buy").RunSeconds(1);

@@ -91,11 +91,7 @@ public sealed class WheelTests : IDisposable
     public void A_deal_of_fun_that_was_left_after_its_spin_pays_and_closes_nothing_else(bool isWinClosedFromOutside)
     {
         var coins = Coins;
-        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!;
-        Driver.RunSeconds(1);
-        Buy();
-        var prize = Profile.UnpaidWheelWins;
-        Driver.RunUntil(() => !wheel._WheelEngine.m_isSpining).Back();
+        var prize = LeaveDealOfFun();
         ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
         Driver.WaitFor("WheelWin");
         if (isWinClosedFromOutside)
@@ -162,11 +158,7 @@ public sealed class WheelTests : IDisposable
     public void A_win_is_shown_and_paid_though_its_wheel_was_opened_anew()
     {
         var coins = Coins;
-        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!;
-        Driver.RunSeconds(1);
-        Buy();
-        var prize = Profile.UnpaidWheelWins;
-        Driver.RunUntil(() => !wheel._WheelEngine.m_isSpining).Back();
+        var prize = LeaveDealOfFun();
         ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>();
         Collect();
         Assert.Equal((coins + prize, 0), (Coins, Profile.UnpaidWheelWins));
@@ -229,6 +221,16 @@ public sealed class WheelTests : IDisposable
     {
         Driver.Tap("Content/Spin").WaitFor("PurchaseDialog/Panel/Buy");
         Driver.RunSeconds(1).Tap("PurchaseDialog/Panel/Buy").RunUntil(() => Profile.UnpaidWheelWins > 0, atMost: 3);
+    }
+
+    /// <summary>Buys a spin and leaves the wheel as soon as it has stopped; answers what it owes.</summary>
+    private long LeaveDealOfFun()
+    {
+        var wheel = ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>()!;
+        Driver.RunSeconds(1);
+        Buy();
+        Driver.RunUntil(() => !wheel._WheelEngine.m_isSpining).Back();
+        return Profile.UnpaidWheelWins;
     }
 
     private void Collect()

@@ -1,10 +1,7 @@
 using System.Numerics;
 using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.City;
-using Velmarin.Game.Screens;
 using Velmarin.Rules.City;
-using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Later.Tests.City;
 
@@ -15,7 +12,7 @@ public sealed class FireworksTests
     [Fact]
     public void A_building_with_fireworks_has_a_box_for_their_beat()
     {
-        using var game = OpenCity(level: 1);
+        using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         var bush = BuildingFactory.GetBuildingVo().Find(building => building.BuildingDefinitionId == "DecorBushInBloom")!;
         BuildingFactory.GetDefinition<BuildingDefinition>(bush.BuildingDefinitionId)!._InfoboxType = BuildingDefinition.InfoboxType.FIREWORKS;
@@ -34,17 +31,5 @@ public sealed class FireworksTests
         BuildingDefinitionManazer.Instance.GetControler<FireworksControler>()!.Load(bush.UniqId);
         driver.RunSeconds(1.2);
         Assert.NotNull(driver.Find("Rocket"));
-    }
-
-    private static LobbyGame OpenCity(int level, bool isWheelReady = false, TestFolder? folder = null)
-    {
-        var game = new LobbyGame(level, folder: folder);
-        if (!isWheelReady)
-            TimeManager.Instance.CreateTimer(LuckySpin.TimerId, 3_600);
-        if (ScreenHolder.Instance.openedPopups.Count > 0)
-            ScreenHolder.Instance.CloseAllPopups();
-        game.Driver.Tap("Lower/City").RunSeconds(1.5);
-        Assert.NotNull(CityBuilderGameLogic.Instance);
-        return game;
     }
 }
