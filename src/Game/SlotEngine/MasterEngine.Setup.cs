@@ -132,7 +132,7 @@ public partial class MasterEngine
         ];
         foreach (var state in states)
             state.Init();
-        currnetStateIndex = 0;
+        currentStateIndex = 0;
         currentState = states[0];
         currentState.Enter();
     }

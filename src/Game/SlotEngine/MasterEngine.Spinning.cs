@@ -13,10 +13,10 @@ public partial class MasterEngine
 
     private SlotState[] states = [];
     private SlotState? currentState;
-    private int currnetStateIndex;
+    private int currentStateIndex;
     private long ownBet;
 
-    public SpinState State => (SpinState)currnetStateIndex;
+    public SpinState State => (SpinState)currentStateIndex;
 
     /// <summary>A press of the spin button, or of whatever stands for it.</summary>
     public void SpinButtonClick()
@@ -134,8 +134,8 @@ public partial class MasterEngine
     {
         if (states.Length == 0)
             return; // a listener has closed the machine
-        currnetStateIndex = (currnetStateIndex + 1) % states.Length;
-        currentState = states[currnetStateIndex];
+        currentStateIndex = (currentStateIndex + 1) % states.Length;
+        currentState = states[currentStateIndex];
         currentState.Enter();
     }
 }

@@ -1,6 +1,5 @@
-using Velmarin.Content;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Content.Tests.Kit;
 
 public sealed class ShortSumTests
 {

@@ -2,7 +2,7 @@ using Velmarin.Game.Cashout;
 using Velmarin.Game.Player;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Game.Tests.Lobby;
 
 public sealed class RateUsMediatorTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Velmarin.Game.Tutorial;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Game.Tests.Lobby;
 
 public sealed class RectViewTests
 {

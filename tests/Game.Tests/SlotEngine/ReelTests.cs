@@ -1,7 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Game.Tests.SlotEngine;
 
 public sealed class ReelTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Slots;
 using AnimType = Velmarin.Game.SlotEngine.CylinderItemAnimData.AnimType;
 
-namespace Velmarin.Tests;
+namespace Velmarin.Game.Tests.SlotEngine;
 
 public sealed class SymbolCellTests : IDisposable
 {
