@@ -40,3 +40,9 @@ public static class LaterBalance
         }
     }
 }
+
+public enum GameEventType
+{
+    MiniEvent = 0,
+    LiveOps = 1,
+}

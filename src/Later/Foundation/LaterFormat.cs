@@ -39,3 +39,9 @@ public static class LaterFormat
 
     public static Rgba WithAlpha(this Rgba c, float alpha) => c with { A = alpha };
 }
+
+/// <summary>The device's local time now.</summary>
+public static class TimeService
+{
+    public static DateTime Now => World.Current.Clock.LocalNow;
+}

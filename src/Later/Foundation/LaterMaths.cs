@@ -89,3 +89,5 @@ public static class LaterMaths
         }
     }
 }
+
+public enum EqualseType { VER = 0, HOR = 1, ALL = 2 }

@@ -2,12 +2,6 @@ using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Rules.Balance;
 
-public enum GameEventType
-{
-    MiniEvent = 0,
-    LiveOps = 1,
-}
-
 /// <summary>One mini event.</summary>
 /// <param name="EventID">Remembered as the last event that began.</param>
 /// <param name="Duration">In hours.</param>
@@ -22,9 +16,7 @@ public sealed record GameEventDefinition(
     string StartPopupID,
     IModificator[] Modificators,
     string Description,
-    int MessageID)
-{
-}
+    int MessageID);
 
 /// <summary>The mini events in their order: one a day.</summary>
 public sealed class GameEventsConfig

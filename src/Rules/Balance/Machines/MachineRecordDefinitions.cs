@@ -29,12 +29,6 @@ public sealed class AngelSlotsDefinition(
     public override void Init() => this.AddRecord(PlayerProfile.Current.AngelCollectings);
 }
 
-/// <summary>The tile of the running mini event.</summary>
-public sealed class MiniEventsDefinition(
-    string slotId, string levelPrefabId, string payTablePrefabId, string spriteIconUrl, string spriteUnlockedIconUrl, string tittle,
-    int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
-    : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef);
-
 /// <summary>A machine with three jackpots of its own, which don't begin at 0.</summary>
 public sealed class SizzlingJakcpotSlotsDefinition(
     string slotId, string levelPrefabId, string payTablePrefabId, string spriteIconUrl, string spriteUnlockedIconUrl, string tittle,

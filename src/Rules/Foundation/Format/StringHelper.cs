@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Velmarin.Rules.Foundation;
 
 /// <summary>Amounts as texts. Whole amounts follow the world's culture, short forms never do.</summary>
-public static partial class StringHelper
+public static class StringHelper
 {
     /// <summary>The usual text of an amount: "1,234", or "$1,234" with the prefix.</summary>
     public static string FormatCurrency(long value, bool prefix)

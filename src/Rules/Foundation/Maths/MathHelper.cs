@@ -1,7 +1,5 @@
 namespace Velmarin.Rules.Foundation;
 
-public enum EqualseType { VER = 0, HOR = 1, ALL = 2 }
-
 /// <summary>Numbers, angles and directions. Angles are in degrees.</summary>
 public static partial class MathHelper
 {

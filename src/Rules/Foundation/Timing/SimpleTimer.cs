@@ -18,9 +18,3 @@ internal sealed class SimpleTimerState
 {
     public Dictionary<string, double> Starts { get; } = [];
 }
-
-/// <summary>The device's local time now.</summary>
-public static class TimeService
-{
-    public static DateTime Now => World.Current.Clock.LocalNow;
-}

@@ -11,13 +11,6 @@ public sealed class SymbolsData
     public List<Symbol> Data = [];
 }
 
-/// <summary>Symbols on their own, for whoever draws up a machine.</summary>
-public sealed class SymbolsDataSo
-{
-    public int NewId;
-    public List<Symbol> Data = [];
-}
-
 public sealed class Symbol
 {
     public string Name = "";
