@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -33,6 +34,37 @@ internal sealed class MachineGame : IDisposable
         if (newDevice)
             Driver.World.Storage.Settings.Delete(FirstSpins.Key);
         Open(tile);
+    }
+
+    /// <summary>
+    /// Starts the feature game of a machine and ends in the middle of it: by a kill, or because the player leaves for the lobby.
+    /// All that it was to bring must be paid then, once; answers it in bets.
+    /// </summary>
+    /// <param name="play">Up to the moment of the end.</param>
+    public static double EndInFeature(string tile, TestFolder folder, bool isKilled, Action<MachineGame> play)
+    {
+        long before, won, bet;
+        using (var game = new MachineGame(tile, folder.Folders))
+        {
+            PlayerProfile.Store();
+            bet = game.Engine.Bet;
+            before = Coins - bet;
+            LevelEngineBoss.Instance!.ZadelFeatureHru();
+            game.Driver.RunSeconds(0.5);
+            play(game);
+            won = game.Engine.Book.Unpaid;
+            Assert.True(won > 0);
+            if (!isKilled)
+            {
+                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+                game.Driver.RunSeconds(2);
+                Assert.Equal(before + won, Coins);
+            }
+        }
+
+        using (new MachineGame(tile, folder.Folders))
+            Assert.Equal(before + won, Coins);
+        return (double)won / bet;
     }
 
     public Driver Driver { get; }

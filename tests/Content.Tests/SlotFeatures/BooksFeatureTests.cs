@@ -1,8 +1,6 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
@@ -49,14 +47,8 @@ public sealed class BooksFeatureTests : IDisposable
     [InlineData(5, false)]
     public void Ending_in_the_middle_pays_the_whole_feature(int spins, bool isKilled)
     {
-        long before, won;
-        using (var game = new MachineGame("mystic-book", folder.Folders))
+        var bets = MachineGame.EndInFeature("mystic-book", folder, isKilled, game =>
         {
-            PlayerProfile.Store();
-            var engine = game.Engine;
-            before = MachineGame.Coins - engine.Bet;
-            LevelEngineBoss.Instance!.ZadelFeatureHru();
-            game.Driver.RunSeconds(0.5);
             if (spins >= 0)
             {
                 game.Driver.WaitFor("Book/Claim", atMost: 60);
@@ -65,21 +57,10 @@ public sealed class BooksFeatureTests : IDisposable
 
             for (var i = 0; i < spins; i++)
             {
-                game.RunTo(SpinState.Start);
-                game.Driver.RunUntil(() => engine.State == SpinState.Start && engine.ListaBot.Object.Active).Tap("Spin").RunUntil(() => engine.State == SpinState.FeatureGame);
+                game.Driver.RunUntil(() => game.Engine.State == SpinState.Start && game.Engine.ListaBot.Object.Active);
+                game.Driver.Tap("Spin").RunUntil(() => game.Engine.State == SpinState.FeatureGame);
             }
-
-            won = engine.Book.Unpaid;
-            Assert.True(won > engine.Bet * 10); // the smallest feature is larger
-            if (!isKilled)
-            {
-                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
-                game.Driver.RunSeconds(2);
-                Assert.Equal(before + won, MachineGame.Coins);
-            }
-        }
-
-        using (new MachineGame("mystic-book", folder.Folders))
-            Assert.Equal(before + won, MachineGame.Coins);
+        });
+        Assert.True(bets > 10); // the smallest feature is larger
     }
 }

@@ -1,9 +1,6 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.Lobby;
-using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 
@@ -23,15 +20,9 @@ public sealed class FreeSpinsFeatureTests : IDisposable
         // Free spins played; -1: their number is told; -2: the reels still run.
         foreach (var (spins, isKilled) in new[] { (-2, true), (-1, true), (0, true), (2, true), (2, false) })
         {
-            long before, won;
-            using (var game = new MachineGame(tile, folder.Folders))
+            MachineGame.EndInFeature(tile, folder, isKilled, game =>
             {
-                PlayerProfile.Store();
-                before = MachineGame.Coins - game.Engine.Bet;
-                LevelEngineBoss.Instance!.ZadelFeatureHru();
-                game.Driver.RunSeconds(0.5);
-                won = game.Engine.Book.Unpaid;
-                Assert.True(won > 0);
+                var drawn = game.Engine.Book.Unpaid;
                 if (spins >= -1)
                     game.Driver.WaitFor("FreeSpinsWon/Claim");
                 if (spins >= 0)
@@ -42,17 +33,8 @@ public sealed class FreeSpinsFeatureTests : IDisposable
                     game.Driver.Tap("Spin").RunUntil(() => game.Engine.State == SpinState.FeatureGame).RunSeconds(0.3);
                 }
 
-                Assert.Equal(won, game.Engine.Book.Unpaid);
-                if (!isKilled)
-                {
-                    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
-                    game.Driver.RunSeconds(2);
-                    Assert.Equal(before + won, MachineGame.Coins);
-                }
-            }
-
-            using (new MachineGame(tile, folder.Folders))
-                Assert.Equal(before + won, MachineGame.Coins);
+                Assert.Equal(drawn, game.Engine.Book.Unpaid);
+            });
         }
     }
 

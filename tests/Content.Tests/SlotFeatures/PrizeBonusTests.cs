@@ -1,9 +1,6 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.Lobby;
-using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 
@@ -27,30 +24,16 @@ public sealed class PrizeBonusTests : IDisposable
     [InlineData("SlotDefChipRunnerNew", "Prize", true)]
     public void Ending_in_the_middle_pays_the_prize(string tile, string stage, bool isKilled)
     {
-        long before, won;
-        using (var game = new MachineGame(tile, folder.Folders))
+        var bets = MachineGame.EndInFeature(tile, folder, isKilled, game =>
         {
-            PlayerProfile.Store();
-            before = MachineGame.Coins - game.Engine.Bet;
-            LevelEngineBoss.Instance!.ZadelFeatureHru();
-            game.Driver.RunSeconds(0.5);
-            won = game.Engine.Book.Unpaid;
-            Assert.InRange(won, game.Engine.Bet * 5, game.Engine.Bet * 50);
+            var drawn = game.Engine.Book.Unpaid;
             if (stage != "Reels")
                 PlayUntil(game, () => game.Driver.Find(stage) is not null);
             if (stage == "PickBasket")
                 game.Driver.RunSeconds(0.6).Tap("Basket7").RunSeconds(1).Tap("Basket19").RunSeconds(0.3);
-            Assert.Equal(won, game.Engine.Book.Unpaid);
-            if (!isKilled)
-            {
-                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
-                game.Driver.RunSeconds(2);
-                Assert.Equal(before + won, MachineGame.Coins);
-            }
-        }
-
-        using (new MachineGame(tile, folder.Folders))
-            Assert.Equal(before + won, MachineGame.Coins);
+            Assert.Equal(drawn, game.Engine.Book.Unpaid);
+        });
+        Assert.InRange(bets, 5, 50);
     }
 
     [Theory]

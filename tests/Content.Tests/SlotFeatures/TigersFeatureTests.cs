@@ -1,6 +1,4 @@
 using Velmarin.Content.Tests.SlotEngine;
-using Velmarin.Game.Lobby;
-using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
@@ -28,14 +26,8 @@ public sealed class TigersFeatureTests : IDisposable
     [InlineData(3, false)]
     public void Ending_in_the_middle_pays_the_whole_bonus(int spins, bool isKilled)
     {
-        long before, won;
-        using (var game = new MachineGame(Tile, folder.Folders))
+        var bets = MachineGame.EndInFeature(Tile, folder, isKilled, game =>
         {
-            PlayerProfile.Store();
-            var engine = game.Engine;
-            before = MachineGame.Coins - engine.Bet;
-            LevelEngineBoss.Instance!.ZadelFeatureHru();
-            game.Driver.RunSeconds(0.5);
             if (spins >= -1)
                 game.Driver.WaitFor("Card-black");
             if (spins >= 0)
@@ -43,21 +35,10 @@ public sealed class TigersFeatureTests : IDisposable
             for (var i = 0; i < spins; i++)
             {
                 game.RunTo(SpinState.Start);
-                game.Driver.Tap("Spin").RunUntil(() => engine.State == SpinState.FeatureGame).RunSeconds(0.5);
+                game.Driver.Tap("Spin").RunUntil(() => game.Engine.State == SpinState.FeatureGame).RunSeconds(0.5);
             }
-
-            won = engine.Book.Unpaid;
-            Assert.InRange(won, engine.Bet * 15, engine.Bet * 60);
-            if (!isKilled)
-            {
-                ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
-                game.Driver.RunSeconds(2);
-                Assert.Equal(before + won, MachineGame.Coins);
-            }
-        }
-
-        using (new MachineGame(Tile, folder.Folders))
-            Assert.Equal(before + won, MachineGame.Coins);
+        });
+        Assert.InRange(bets, 15, 60);
     }
 
     [Fact]
