@@ -10,6 +10,28 @@ public static class LaterFormat
 {
     extension(DateTimeHelper)
     {
+        /// <summary>"1:02:03" with two digits each; below a minute "0:05".</summary>
+        public static string FormatTimeIntervalDigital(float secs)
+        {
+            var span = Span(secs);
+            if (span.Days > 0)
+                return $"{span.Days:00}:{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}";
+            if (span.Hours > 0)
+                return $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}";
+            return span.Minutes > 0 ? $"{span.Minutes:00}:{span.Seconds:00}" : $"0:{span.Seconds:00}";
+        }
+
+        /// <summary>"1h 2m 3s".</summary>
+        public static string FormatTimeIntervalCountdown(float secs)
+        {
+            var span = Span(secs);
+            if (span.Days > 0)
+                return $"{span.Days}d {span.Hours}h {span.Minutes}m {span.Seconds}s";
+            if (span.Hours > 0)
+                return $"{span.Hours}h {span.Minutes}m {span.Seconds}s";
+            return span.Minutes > 0 ? $"{span.Minutes}m {span.Seconds}s" : $"{span.Seconds}s";
+        }
+
         public static string FormatTimeIntervalDigital(DateTime time) => DateTimeHelper.FormatTimeIntervalDigital(DateTimeHelper.SecondsTo(time));
         public static string FormatTimeIntervalCountDown(DateTime endTime) => DateTimeHelper.FormatTimeIntervalCountdown(DateTimeHelper.SecondsTo(endTime));
 
@@ -27,6 +49,7 @@ public static class LaterFormat
                 : span.TotalSeconds.ToString("F1", CultureInfo.CurrentCulture) + "s";
         }
 
+        private static TimeSpan Span(float secs) => TimeSpan.FromMilliseconds(Math.Round(secs * 1000.0));
         private static float SecondsTo(DateTime time) => (float)(time - TimeService.Now).TotalSeconds;
     }
 

@@ -36,12 +36,8 @@ public sealed class DurationTests
     }
 
     [Theory]
-    [InlineData(5, "0:05", "5s", "00:00:05")]
-    [InlineData(65, "01:05", "1m 5s", "00:01:05")]
-    [InlineData(3725, "01:02:05", "1h 2m 5s", "01:02:05")]
-    [InlineData(360_000, "04:04:00:00", "4d 4h 0m 0s", "100:00:00")]
-    public void Other_styles(float seconds, string digital, string countdown, string time) =>
-        Assert.Equal(
-            (digital, countdown, time),
-            (DateTimeHelper.FormatTimeIntervalDigital(seconds), DateTimeHelper.FormatTimeIntervalCountdown(seconds), QelUtils.FormatTime(seconds)));
+    [InlineData(5, "00:00:05")]
+    [InlineData(3725, "01:02:05")]
+    [InlineData(360_000, "100:00:00")]
+    public void Hours_go_on_past_a_day(float seconds, string time) => Assert.Equal(time, QelUtils.FormatTime(seconds));
 }

@@ -3,7 +3,7 @@ namespace Velmarin.Rules.Foundation;
 public enum FormatType { SIMPLE = 0, DIGITAL = 1, SORT = 2, SUFFIX = 3 }
 
 /// <summary>Durations as texts; a negative one is the empty text.</summary>
-public static partial class DateTimeHelper
+public static class DateTimeHelper
 {
     public static string GetFormatByType(float secs, FormatType type) => type switch
     {

@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Later.Foundation;
 
-namespace Velmarin.Game.Tests.Foundation;
+namespace Velmarin.Later.Tests.Foundation;
 
 public sealed class ColorTests
 {
