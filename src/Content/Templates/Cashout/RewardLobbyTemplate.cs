@@ -40,9 +40,9 @@ internal static class RewardLobbyTemplate
         var root = Boxes.NewScreen("Rewards");
         root.Add(new TopBarRewards
         {
-            dailyLoginButton = root.AddRoundButton("DailyRewards", "icons/calendar", ButtonColor.Violet, Canvas.At(257, 92), off: OffLook.Dim),
-            giftButton = root.AddRoundButton("CoinGift", "icons/coins-video", ButtonColor.Green, Canvas.At(308, 92), off: OffLook.Dim),
-            missionButton = root.AddRoundButton("DailyMissions", "icons/missions-target", ButtonColor.Violet, Canvas.At(359, 92), off: OffLook.Dim),
+            dailyLoginButton = root.AddRoundButton("DailyRewards", "icons/calendar", ButtonColor.Violet, Canvas.At(257, TopBarTemplate.ButtonsY), off: OffLook.Dim),
+            giftButton = root.AddRoundButton("CoinGift", "icons/coins-video", ButtonColor.Green, Canvas.At(308, TopBarTemplate.ButtonsY), off: OffLook.Dim),
+            missionButton = root.AddRoundButton("DailyMissions", "icons/missions-target", ButtonColor.Violet, Canvas.At(359, TopBarTemplate.ButtonsY), off: OffLook.Dim),
         });
         return root;
     }

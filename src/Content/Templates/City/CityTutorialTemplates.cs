@@ -8,7 +8,7 @@ public static class CityTutorialTemplates
     // Step, place and size of the lit spot, words.
     private static readonly (string Step, float X, float Y, float Width, float Height, string Words)[] Steps =
     [
-        ("GoToCity", 512, 92, 60, 60, "Your city waits for you."),
+        ("GoToCity", 512, TopBarTemplate.ButtonsY, 60, 60, "Your city waits for you."),
         ("RepairBankScene", 365, 720, 190, 170, "Your bank needs a hand. Tap it!"),
         ("RepairSaloonScene", 80, 720, 180, 170, "The saloon is next."),
         ("RepairChurchScene", 208, 580, 150, 170, "Now the church."),
@@ -33,7 +33,7 @@ public static class CityTutorialTemplates
     private static SceneObject Build(string step, Vector2 at, Vector2 size, string words)
     {
         var overlay = TutorialTemplates.MakeSpot(step, at, size);
-        TutorialTemplates.AddSpeech(overlay, words, 26, new(0, at.Y > 0 ? at.Y - size.Y / 2 - 90 : at.Y + size.Y / 2 + 90), new(440, 90));
+        TutorialTemplates.AddSpeech(overlay, words, 26, new(0, at.Y > 0 ? at.Y - size.Y / 2 - 140 : at.Y + size.Y / 2 + 90), new(440, 90));
         TutorialTemplates.AddHand(overlay, at);
         return overlay;
     }

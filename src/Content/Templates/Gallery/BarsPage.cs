@@ -15,10 +15,10 @@ public static class BarsPage
         page.AddGemField("48,250");
         var (level, fill, percent) = page.AddLevelBar(Canvas.At(27, 88));
         (level.Text, fill.FillAmount, percent.Text) = ("24", 0.63f, "63.00%");
-        page.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, 92));
-        page.AddTimeTag("04:32", Canvas.At(410, 111));
-        page.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
-        page.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92));
+        page.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, TopBarTemplate.ButtonsY));
+        page.AddTimeTag("04:32", Canvas.At(410, TopBarTemplate.ButtonsY + 17));
+        page.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, TopBarTemplate.ButtonsY));
+        page.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, TopBarTemplate.ButtonsY));
         page.AddBadge("3", Canvas.At(530, 75));
         page.AddSprite("lobby/house-name", Canvas.At(270, 98));
 

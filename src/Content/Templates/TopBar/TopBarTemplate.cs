@@ -13,6 +13,9 @@ public static class TopBarTemplate
 {
     public const string Path = "Prefabs/ListaTop";
 
+    /// <summary>Middle of the round buttons below the plate: high enough that their tags touch no machine's name.</summary>
+    internal const float ButtonsY = 87;
+
     public static SceneObject Build()
     {
         var root = Boxes.NewScreen("TopBar");
@@ -34,9 +37,9 @@ public static class TopBarTemplate
         var star = level.Level.Object.Parent!;
         star.ToFront();
 
-        var city = lower.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, 92), off: OffLook.Dim);
+        var city = lower.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, ButtonsY), off: OffLook.Dim);
         var cityCount = city.Object.AddBadge("1", new(17, 17));
-        var cityTag = city.Object.AddImage("ui/time-tag", new(-5, -19), new(58, 19)).Object;
+        var cityTag = city.Object.AddImage("ui/time-tag", new(-5, -17), new(58, 19)).Object;
         city.Object.Add(new CityButton
         {
             _CityButton = city,
@@ -45,7 +48,7 @@ public static class TopBarTemplate
             Word = cityTag.AddText("", TextStyles.Badge, 14, default, new(50, 19)),
         });
 
-        var piggy = lower.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, 92));
+        var piggy = lower.AddRoundButton("Piggy", "icons/piggy", ButtonColor.Violet, Canvas.At(461, ButtonsY));
         var note = lower.AddBox("PiggyNote", Canvas.At(414, 148), new(236, 58));
         note.FillWith("ui/tooltip");
         var noteText = note.AddParagraph("", 17, default, new(212, 44));
@@ -101,7 +104,7 @@ public static class TopBarTemplate
     /// <summary>Slides out from under the plate, over the level's bar.</summary>
     private static (SceneObject Info, SceneObject Mask, Label Reward, Label Bonus, ImageGraphic Vip) AddRewardStrip(SceneObject row)
     {
-        var info = row.AddBox("LevelUpReward", Canvas.At(112, 89), new(162, 48));
+        var info = row.AddBox("LevelUpReward", Canvas.At(109, 89), new(162, 48));
         info.Add<ClipRect>();
         var mask = info.AddBox("Strip", default, new(158, 44));
         mask.FillWith("ui/price-tag");
@@ -131,7 +134,7 @@ public static class TopBarTemplate
 
     private static ExtraCurrencyInfoPanel AddGemBubble(SceneObject root)
     {
-        var bubble = root.AddBox("GemBubble", Canvas.At(436, 89), new(194, 48)); // a machine's name begins below
+        var bubble = root.AddBox("GemBubble", Canvas.At(439, 86), new(200, 54)); // hides the buttons there; a machine's name begins below
         bubble.FillWith("ui/tooltip");
         bubble.AddImage("icons/gem", new(-74, 0), new(34));
         bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(17, 11), new(140, 18));
@@ -142,7 +145,7 @@ public static class TopBarTemplate
 
     private static SpecialOfferButtonComponent AddOffer(SceneObject row)
     {
-        var button = row.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, 92));
+        var button = row.AddRoundButton("Offer", "icons/gift", ButtonColor.Red, Canvas.At(410, ButtonsY));
         var face = button.Object.Find("Face")!;
         var gift = face.Find("gift")!;
         var plate = face.Children[0];
@@ -153,7 +156,7 @@ public static class TopBarTemplate
         var glow = button.Object.Child("Alert");
         Effects.Glow(glow, Rgba.Hex("#FF4F4F"), 0.5f, 0.4f, 1);
         glow.ToBack();
-        var time = button.Object.AddTimeTag("", new(0, -19));
+        var time = button.Object.AddTimeTag("", new(0, -17));
         button.Object.Active = false;
         return row.Add(new SpecialOfferButtonComponent
         {
