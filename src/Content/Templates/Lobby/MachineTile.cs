@@ -52,10 +52,11 @@ internal static class MachineTile
         infoFace.AddImage("icons/info-glyph", default, new(18));
         infoFace.Active = infoPress.interactable = TopBarTemplate.HasScreen(ScreenViewPathAttribute.Of(typeof(PayTablePopupView)));
 
+        var hasTag = look.HasJackpot || look.StartPopup is not null; // the jackpot or the event's time, above the others
         var isNew = face.Child("New");
-        isNew.AddNewRibbon(new(35 - corner.X, corner.Y - (look.HasJackpot ? 62 : 17))); // below the jackpot
+        isNew.AddNewRibbon(new(35 - corner.X, corner.Y - (hasTag ? 62 : 17)));
         var locked = face.Child("Lock");
-        var level = locked.AddLevelPlaque(1, corner - new Vector2(12, look.HasJackpot ? 76 : 28));
+        var level = locked.AddLevelPlaque(1, corner - new Vector2(12, hasTag ? 76 : 28));
 
         tile.Add(new PressLook { Press = press, Face = face, Picture = picture });
         info.Add(new PressLook { Press = infoPress, Face = infoFace, Scale = 0.9f });
