@@ -19,7 +19,7 @@ public sealed class ShortSum : Component
     public static Label Before(Label shown, int full = 9, int decimals = 3)
     {
         var whole = shown.Object.AddText("", shown.Style, shown.Size);
-        whole.Color = Rgba.White.Fade(0);
+        whole.Enabled = false;
         shown.Object.Add(new ShortSum { Whole = whole, Shown = shown, Full = full, Decimals = decimals });
         return whole;
     }
