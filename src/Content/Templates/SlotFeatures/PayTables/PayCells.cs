@@ -72,7 +72,7 @@ public static class PayCells
         var cell = list.AddCell("Card", new(Width, height));
         var middle = (height - paysHeight) / 2;
         cell.AddGlow(new(SymbolAt, middle), new(250, 150));
-        cell.AddSymbols(filled, new(SymbolAt, middle), 122);
+        cell.AddSymbols(filled, new(SymbolAt, middle), filled.Card.Symbols.Length > 2 ? 102 : 122); // clear of the pays
         cell.AddPays(filled, texts, left: -20, right: Width / 2 - 22, top: middle + Step * rows / 2, Step);
         if (noteHeight > 0)
             cell.AddParagraph(note, 19, new(0, (noteHeight - height) / 2 + 8), new(Width - 36, noteHeight));
@@ -104,7 +104,7 @@ public static class PayCells
     private static void AddSymbols(this SceneObject cell, Filled filled, Vector2 middle, float size)
     {
         var symbols = filled.Card.Symbols;
-        var (scale, step) = symbols.Length switch { 1 => (1f, 0f), 2 => (0.82f, 84), _ => (0.68f, 70) };
+        var (scale, step) = symbols.Length switch { 1 => (1f, 0f), 2 => (0.82f, 0.74f * size), _ => (0.68f, 0.61f * size) };
         for (var i = 0; i < symbols.Length; i++)
             cell.AddImage(filled.Look.Picture($"s{symbols[i]}{(filled.Card.IsLit ? "-win" : "")}"), middle + new Vector2((i - (symbols.Length - 1) / 2f) * step, 0), new(size * scale));
     }

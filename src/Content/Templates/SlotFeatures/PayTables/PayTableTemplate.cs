@@ -40,7 +40,8 @@ public static class PayTableTemplate
         var list = AddList(root);
         var texts = list.AddPayCards(look);
         list.AddPayLines(look.Rules);
-        list.AddBox("Rules", default, new(PayCells.Width, 68)).AddParagraph(look.PayTable.Rules, 20, default, new(PayCells.Width, 68));
+        var rules = new Vector2(PayCells.Width, 16 + 26 * look.PayTable.Rules.Split('\n').Length);
+        list.AddBox("Rules", default, rules).AddParagraph(look.PayTable.Rules, 20, default, rules);
         root.Add(look.PayTable.MakeTable?.Invoke(list, texts) ?? new PayTable { WinTexts = texts });
         root.Add(new EvenTexts { Labels = [.. texts.Select(text => text.CoinsText)] });
 
