@@ -200,12 +200,12 @@ public static class WheelTemplates
         var face = row.AddBox("Face", new(-side * RowSize.X / 2, 0), RowSize);
         face.FillWith(index == 0 ? "wheel/row-top" : "wheel/row");
         var number = face.AddText($"{index + 1}", TextStyles.Caption, 21, new(-100, 0), new(30, 28));
-        var icon = face.AddImage("icons/coin", new(-37, 0), new(29)).Object;
+        var icon = face.AddImage("icons/coin", new(-47, 0), new(29)).Object;
         icon.Add<DynamicMaterial>();
         return row.Add(new WheelTableItem
         {
             _height = 40.4f,
-            _TextHelper = face.AddText("", TextStyles.White, 25, new(34, 0), new(112, 34)).Object.Add<TextHelper>(),
+            _TextHelper = face.AddText("", TextStyles.White, 25, new(36, 0), new(134, 34)).Object.Add<TextHelper>(),
             _TextNumberLeft = number,
             _IconDynamicMaterialAnimator = icon.Add(new DynamicMaterialAnimator { GlobalTimeSettings = new() { Loops = 1 } }),
         });
