@@ -30,11 +30,14 @@ public sealed class ShortSum : Component
         base.StepLate();
         var whole = Whole.Letters;
         Span<char> digits = stackalloc char[whole.Length];
-        var count = 0;
-        foreach (var letter in whole)
+        var (count, length) = (0, 0);
+        for (var i = 0; i < whole.Length; i++)
         {
-            if (char.IsAsciiDigit(letter))
-                digits[count++] = letter;
+            if (!char.IsAsciiDigit(whole[i]))
+                continue;
+            if (count == 0)
+                length = i; // of the "$" before the number
+            digits[count++] = whole[i];
         }
 
         var unit = Math.Min((count - 1) / 3, Units.Length);
@@ -44,13 +47,20 @@ public sealed class ShortSum : Component
             return;
         }
 
-        var before = count - 3 * unit;
-        var after = digits.Slice(before, Math.Min(Decimals, 3 * unit));
-        if (after.TrimEnd('0').IsEmpty)
-            after = [];
-        var prefix = whole[..whole.IndexOfAnyInRange('0', '9')];
         Span<char> text = stackalloc char[whole.Length + 2];
-        text.TryWrite($"{prefix}{digits[..before]}{(after.IsEmpty ? "" : ".")}{after}{Units[unit - 1]}", out var length);
+        whole[..length].CopyTo(text);
+        var before = count - 3 * unit;
+        digits[..before].CopyTo(text[length..]);
+        length += before;
+        var after = digits.Slice(before, Math.Min(Decimals, 3 * unit));
+        if (after.ContainsAnyExcept('0'))
+        {
+            text[length++] = '.';
+            after.CopyTo(text[length..]);
+            length += after.Length;
+        }
+
+        text[length++] = Units[unit - 1];
         Shown.SetText(text[..length]);
     }
 }
