@@ -45,7 +45,8 @@ public sealed class LandingNumber : Component
     private void Land()
     {
         Pour(false);
-        Landed?.Invoke();
+        if (number._currentNumber > 0) // else it was paid out
+            Landed?.Invoke();
         Object.Land();
     }
 

@@ -67,7 +67,7 @@ public static class FeatureWindow
         }
 
         var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();
-        var reward = window.Add(new RewardWindow { Salute = isPrize ? window.Add<Salute>() : null });
+        var reward = window.Add(new RewardWindow { Celebration = isPrize ? window.Add<Celebration>() : null });
         amount.Object.Add(new LandingNumber { Landed = reward.TellLanding });
         return amount;
     }

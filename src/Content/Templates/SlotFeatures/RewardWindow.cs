@@ -3,23 +3,21 @@ using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
-/// <summary>Announces a window of a feature game each time it comes. A great prize has its celebration here.</summary>
+/// <summary>Announces a window of a feature game each time it comes.</summary>
 public sealed class RewardWindow : Component
 {
-    private const string Music = "big-win";
-
     private bool isNew;
-    private AudioData? before;
 
-    /// <summary>Ends the celebration. None: there is none, however great the sum.</summary>
-    public Salute? Salute { get; init; }
+    /// <summary>For great sums. None: they land like all others.</summary>
+    public Celebration? Celebration { get; init; }
 
-    private bool IsGreat => Salute is not null && Object.GetInParents<FeatureWindows>() is { IsSumGreat: true };
+    private Celebration? Due => Object.GetInParents<FeatureWindows>() is { IsSumGreat: true } ? Celebration : null;
 
+    /// <summary>Its sum has counted up.</summary>
     public void TellLanding()
     {
-        if (IsGreat)
-            Salute!.Fire();
+        if (Due is { } celebration)
+            celebration.Finish();
         else
             RewardSounds.PlayHit();
     }
@@ -33,26 +31,12 @@ public sealed class RewardWindow : Component
     protected override void Step()
     {
         base.Step();
-        if (isNew && SoundModelNew.Instance is { } sounds)
-            Announce(sounds);
+        if (isNew)
+        {
+            SoundModelNew.Instance?.Play(SoundIds.RewardOpens);
+            Due?.Begin();
+        }
+
         isNew = false;
-    }
-
-    protected override void HandleDisabled()
-    {
-        if (SoundModelNew.Instance is { MusicAskedFor.Id: Music } sounds)
-            sounds.Play(before);
-        before = null;
-        base.HandleDisabled();
-    }
-
-    private void Announce(SoundModelNew sounds)
-    {
-        sounds.Play(SoundIds.RewardOpens);
-        if (!IsGreat)
-            return;
-        before = sounds.MusicAskedFor;
-        sounds.Play(Music);
-        sounds.Play(RewardSounds.Strike);
     }
 }

@@ -1,6 +1,7 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.SlotFeatures;
 
@@ -99,7 +100,7 @@ public static class AngelTemplate
         var container = home.AddBox("Symbol", default, default);
         SceneObject[] symbols = [.. Enumerable.Range(1, AngelLines.Symbols).Select(symbol => container.AddImage($"{Art}s{symbol}", default, new(124)).Object)];
         var coins = panel.AddText("", TextStyles.Gold, 34, new(0, -76), new(196, 44)).Object.Add<TextHelper>();
-        coins.Object.Add<LandingNumber>();
+        coins.Object.Add(new LandingNumber { Landed = RewardSounds.PlayHit });
         panel.Active = false;
         return place.Add(new AngelMiniWinSymbolPopUp { Symbols = symbols, SymbolContainer = container, MiniWin = panel, ConisText = coins });
     }
@@ -140,7 +141,7 @@ public static class AngelTemplate
         amount.FillWith("celebrations/amount-frame");
         amount.AddImage("celebrations/amount-jewel", new(0, 67));
         var text = amount.AddText("", TextStyles.Gold, 76, default, new(410, 100)).Object.Add<TextHelper>();
-        text.Object.Add<LandingNumber>();
+        text.Object.Add(new LandingNumber { Landed = RewardSounds.PlayHit });
         amount.Add(new PoppingIn { Seconds = 0.4f });
         var open = panel.AddButton("Open", "OPEN", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));

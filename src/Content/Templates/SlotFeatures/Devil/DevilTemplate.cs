@@ -116,7 +116,7 @@ public static class DevilTemplate
         title.AddSprite("celebrations/jackpot").Object.Add(new LightSweep { Every = 2.5f });
         title.Add(new PoppingIn { Delay = 0.6f });
         var sum = beaten.AddText("", TextStyles.Gold, 72, Canvas.At(270, 776), new(500, 96)).Object.Add(new TextHelper { _prefix = "$", _clearZero = true });
-        sum.Object.Add<LandingNumber>();
+        sum.Object.Add(new LandingNumber { Landed = beaten.Add(new Celebration { BeginsAtOnce = true }).Finish });
         beaten.Active = dark.Active = false;
         return (beaten, sum);
     }

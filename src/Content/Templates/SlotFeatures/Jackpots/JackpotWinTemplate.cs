@@ -25,7 +25,7 @@ internal static class JackpotWinTemplate
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 70));
         var sum = frame.AddText("", TextStyles.Gold, 74, default, new(430, 100)).Object.Add(new TextHelper { _prefix = isMoney ? "$" : "" });
-        sum.Object.Add(new LandingNumber { Pours = isMoney, Landed = isJackpot ? popup.Add<Salute>().Fire : RewardSounds.PlayHit });
+        sum.Object.Add(new LandingNumber { Pours = isMoney, Landed = isJackpot ? popup.Add<Celebration>().Finish : RewardSounds.PlayHit });
         popup.Add(makeView(panel, sum, panel.AddClaim("COLLECT", 680)));
         return popup;
     }

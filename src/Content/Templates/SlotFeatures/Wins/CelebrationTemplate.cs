@@ -124,7 +124,7 @@ public static class CelebrationTemplate
             Seconds = look.Seconds,
             Shower = shower,
             Finale = finale,
-            Salute = popup.Add<Salute>(),
+            Sounds = popup.Add<Celebration>(),
             Title = title,
         });
         var view = popup.Add(new T

@@ -22,7 +22,7 @@ public sealed class WinShow : Component
 
     /// <summary>Shown once it is counted.</summary>
     public required SceneObject Finale { get; init; }
-    public required Salute Salute { get; init; }
+    public required Celebration Sounds { get; init; }
 
     /// <summary>A sheen crosses all that can have one.</summary>
     public required SceneObject Title { get; init; }
@@ -46,8 +46,7 @@ public sealed class WinShow : Component
         Shower.Active = true;
         Heap.LocalPosition = Heap.LocalPosition with { Y = -Screen.Height / 2 - HeapHeight };
         Heap.LocalYTo(-Screen.Height / 2, Seconds).Ease(Ease.OutSine);
-        SoundModelNew.Instance?.Play("big-win");
-        SoundModelNew.Instance?.Play(RewardSounds.Strike);
+        Sounds.Begin();
         SoundModelNew.Instance?.Play("coins-loop");
     }
 
@@ -61,7 +60,7 @@ public sealed class WinShow : Component
         foreach (var sweep in sweeps)
             sweep.Play();
         SoundModelNew.Instance?.StopSfx("coins-loop");
-        Salute.Fire();
+        Sounds.Finish();
     }
 
     protected override void HandleDisabled()
