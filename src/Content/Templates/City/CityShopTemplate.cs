@@ -95,6 +95,7 @@ public static class CityShopTemplate
 
         var buy = card.AddButton("Buy", "", ButtonColor.Green, new(0, -158), new(124, 52), "icons/gem");
         buy.TakesKeys = false; // there are several
+        buy.Text().Object.Rect!.SetSize(70, 32); // more than the button gives it: prices have five digits
         var lockedButton = card.AddButton("Locked", "LOCKED", ButtonColor.Grey, new(0, -158), new(124, 52));
         var owned = card.AddBox("Owned", new(0, -158), new(124, 52));
         owned.AddImage("icons/check-glyph", new(-42, 0), new(28));

@@ -48,6 +48,7 @@ public static class AphroditeFeatureTemplate
         var feature = new SceneObject("AphroditeJackpot");
         feature.AddRect().SetSize(Screen.Width, Screen.Height);
         var sign = feature.AddBox("JackpotSign", Canvas.At(270, 92), default);
+        sign.LocalScale = new(0.93f, 0.93f, 1); // clear of the experience bar
         sign.AddImage(Art + "jackpot");
         var jackpot = sign.AddText("", TextStyles.Gold, 21, new(0, -1), new(150, 28)).Object.Add(new TextHelper { _prefix = "$" });
         var (spins, _, count) = feature.AddSpinsPanel(Art + "spins", new(270, 164), 1.3f, new(39, 2), size: 30);
