@@ -93,10 +93,10 @@ public static class LiveOpsTemplates
         panel.AddWell("Well", Down(538), new(404, 56));
         addProgress(panel);
         panel.AddParagraph(sentence, 22, Down(606), new(390, 60));
-        var time = panel.AddWell("Time", Down(672) + new Vector2(8, 0), new(190, 36));
-        time.AddImage("icons/clock", new(-92, 2), new(46));
-        panel.Add(new EventCountdown { Text = time.AddText("", TextStyles.Cream, 20, new(12, 0), new(130, 28)), Timer = LiveOpsService.TIMER_TO_END });
-        var play = panel.AddButton("Play", "PLAY", ButtonColor.Green, Down(755), new(380, 84));
+        var time = panel.AddBox("Time", Down(672), new(214, 50));
+        time.FillWith("offers/countdown");
+        panel.Add(new EventCountdown { Text = time.AddText("", TextStyles.Cream, 20, new(19, 0), new(146, 28)), Timer = LiveOpsService.TIMER_TO_END });
+        var play = panel.AddButton("Play", "PLAY", ButtonColor.Green, Down(755), new(Panels.Inner, 84));
         popup.Add(make(holder, play, panel.AddCloseButton()));
         return popup;
     }
@@ -105,7 +105,7 @@ public static class LiveOpsTemplates
     {
         var (popup, holder, panel) = AddFrame("LiveOpsEnd", "EVENT OVER", "end", 560, "rays-magenta");
         panel.AddParagraph("This event has come to its end.\nA new one waits in the lobby!", 24, new(0, -70), new(390, 70));
-        popup.Add(new LiveOpsEndPopup { Panel = holder, m_Button = panel.AddButton("Ok", "TO THE LOBBY", ButtonColor.Green, new(0, -190), new(380, 84)) });
+        popup.Add(new LiveOpsEndPopup { Panel = holder, m_Button = panel.AddButton("Ok", "TO THE LOBBY", ButtonColor.Green, new(0, -190), new(Panels.Inner, 84)) });
         return popup;
     }
 
