@@ -72,9 +72,9 @@ public static class CityRules
             return 0;
         Controllers.Remove(uniqId);
         var gems = CityHelper.GetSellValue(uniqId);
-        ProfileHelper.GiveBackGems(gems);
         City._BuildingVOs.Remove(building);
-        City.MarkChanged();
+        City.MarkChanged(); // first: when a listener of the gems fails, it can't be sold again
+        ProfileHelper.GiveBackGems(gems);
         CityEvents.Operation.Dispatch("sell", building, Definition(building), gems);
         Controllers.SIGNAL_TIME_INFLUENCE.Dispatch();
         return gems;

@@ -64,6 +64,33 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_failing_listener_costs_no_coin_and_pays_no_gem_twice()
+    {
+        string sold;
+        using (var run = new CityRun(folder))
+        {
+            ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 1_000_000);
+            string[] ruins = [Building("BuildingBank").UniqId, Building("BuildingStore").UniqId];
+            Assert.All(ruins, ruin => Assert.True(CityRules.TryToUpgradeBuilding(ruin)));
+            IncomeControler.Instance!.CollectAllRewardInScene();
+            run.Driver.Skip(TimeSpan.FromHours(4)).RunSeconds(1);
+            var (coins, due) = (Profile.SoftCurrency, ruins.Sum(id => CityHelper.GetIncomeBuilding(id, daily: false).Income));
+            ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((_, _, _, _) => throw new InvalidOperationException());
+            Assert.Throws<InvalidOperationException>(() => IncomeControler.Instance!.CollectAllRewardInScene());
+            Assert.Equal(coins + due, Profile.SoftCurrency);
+
+            sold = Buy("DecorThuja");
+            run.Save();
+            ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((_, _, _) => throw new InvalidOperationException());
+            Assert.Throws<InvalidOperationException>(() => CityRules.SellBuilding(sold));
+            run.Save();
+        }
+
+        using var next = new CityRun(folder);
+        Assert.Equal(0, CityRules.SellBuilding(sold));
+    }
+
+    [Fact]
     public void What_isnt_accepted_is_neither_paid_nor_stored()
     {
         using (var run = new CityRun(folder))

@@ -103,8 +103,7 @@ public sealed class IncomeControler(Type definitionTypes, Type storageVoType, fl
 
         if (paid is null)
             return false;
-        foreach (var share in paid)
-            ProfileHelper.AddSoftCurrency(share.Paid, CurrencyDispatcher.CITY, onlyRealCurrency: true);
+        ProfileHelper.AddSoftCurrency(paid.Sum(share => share.Paid), CurrencyDispatcher.CITY, onlyRealCurrency: true); // written with what called for it
         CityEvents.Collected.Dispatch(paid);
         BuildingDefinitionManazer.Instance.SIGNAL_TIME_INFLUENCE.Dispatch();
         return true;
