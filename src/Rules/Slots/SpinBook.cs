@@ -135,13 +135,11 @@ public sealed class SpinBook
         PlayerProfile.Current.CoinsBesideSpins -= coins; // which the balance is about to count
         try
         {
-            ProfileHelper.AddSoftCurrency(coins, CurrencyDispatcher.SLOT_WIN, onlyRealCurrency: coinsFly);
+            ProfileHelper.SettleCoins(coins, CurrencyDispatcher.SLOT_WIN, coinsFly);
         }
         finally
         {
-            // Also when a listener of the balance fails. The profile first, then the record that would pay at the next start.
-            PlayerProfile.Store();
-            CrashProtection.ClearSpin();
+            CrashProtection.ClearSpin(); // last: the next start would pay by it
         }
     }
 }
