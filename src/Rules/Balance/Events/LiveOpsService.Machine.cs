@@ -22,9 +22,10 @@ public sealed partial class LiveOpsService
     {
         if (Record.ClosingSlotID is not { } ended || SlotsFactory.PlayedMachine?._SlotId == ended)
             return;
+        ClearItem(ended);
+        PlayerProfile.Store(); // first: else a kill could leave what was collected to the machine's next event
         Record.ClosingSlotID = null;
         GameModel.Instance.MarkChanged();
-        ClearItem(ended);
     }
 
     private void UpdateProgress()
