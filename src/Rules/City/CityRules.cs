@@ -37,10 +37,10 @@ public static class CityRules
         if (Run.Preview is not { } building)
             return false;
         var definition = Definition(building);
-        Pay(building, definition.GetBuildingPrice());
         Run.Preview = null;
         Controllers.ViewMode(false); // first, or the income would take no notice
         Controllers.Create(building.UniqId);
+        Pay(building, definition.GetBuildingPrice());
         Complete("buy", building, definition);
         return true;
     }
@@ -91,7 +91,6 @@ public static class CityRules
         if ((!isRepair && building.CurrentBuildingLevel >= definition._MaxLevel) || !Currency.CanBuy(price))
             return false;
 
-        Pay(building, price);
         building.IsDestoroyed = false;
         if (!isRepair)
         {
@@ -101,6 +100,7 @@ public static class CityRules
 
         building.RecountCourse = true;
         Controllers.Upgrade(uniqId); // before the recount: these gems bring what their course promised
+        Pay(building, price);
         Complete(isRepair ? "repair" : "upgrade", building, definition);
         return true;
     }
@@ -125,13 +125,15 @@ public static class CityRules
 
     private static BuildingDefinition Definition(BuildingVO building) => BuildingFactory.GetDefinition<BuildingDefinition>(building.BuildingDefinitionId)!;
 
+    // To be called when the player has what he pays for: a listener of the gems may fail.
     private static void Pay(BuildingVO building, List<Currency> price)
     {
         var status = ProfileHelper.GetCityStatus()._Status;
+        building.SpentExtraCurrency += price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1);
+        City.MarkChanged();
         Currency.Buy(price);
         if (ProfileHelper.GetCityStatus()._Status > status)
             LuckySpin.SetReady(); // a free turn of the wheel is the present
-        building.SpentExtraCurrency += price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1);
     }
 
     private static void Complete(string operation, BuildingVO building, BuildingDefinition definition)

@@ -83,10 +83,12 @@ public sealed class CityLifeTests : IDisposable
             run.Save();
             ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((_, _, _) => throw new InvalidOperationException());
             Assert.Throws<InvalidOperationException>(() => CityRules.SellBuilding(sold));
+            Assert.Throws<InvalidOperationException>(() => CityRules.TryToUpgradeBuilding(ruins[0]));
             run.Save();
         }
 
         using var next = new CityRun(folder);
+        Assert.Equal(2, Building("BuildingBank").CurrentBuildingLevel);
         Assert.Equal(0, CityRules.SellBuilding(sold));
     }
 
