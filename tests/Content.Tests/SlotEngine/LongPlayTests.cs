@@ -14,7 +14,6 @@ namespace Velmarin.Content.Tests.SlotEngine;
 public abstract class LongPlayTests
 {
     private const int Spins = 2_000;
-    private const string RepairHint = "RepairHint"; // the city's, for who has too few coins
     private const int Hands = 12;
 
     private readonly HashSet<AphroditeJackpotPopup> paid = [];
@@ -101,8 +100,7 @@ public abstract class LongPlayTests
                 game.Engine.StopAutoSpin();
                 Play(game, player, () => Collect(game));
                 driver.Tap("Back").RunUntil(() => MasterEngine.Instance is null).RunSeconds(1);
-                game.Open(tile);
-                Watch(game.Engine);
+                Return(game, tile);
                 break;
             default:
                 Play(game, player, () => ScreenHolder.Instance.openedPopups.All(popup => popup.Screen is not (AJackpotPopUpView or JackpotPrizeView)));
@@ -121,10 +119,17 @@ public abstract class LongPlayTests
                 balance += won;
                 isSpinning = false;
                 driver.RunSeconds(1);
-                game.Open(tile);
-                Watch(game.Engine);
+                Return(game, tile);
                 break;
         }
+    }
+
+    private void Return(MachineGame game, string tile)
+    {
+        while (LeaveHint(game.Driver))
+            game.Driver.RunSeconds(1);
+        game.Open(tile);
+        Watch(game.Engine);
     }
 
     /// <summary>What a spin is worth that ends here; a feature is paid as a whole.</summary>
@@ -134,8 +139,8 @@ public abstract class LongPlayTests
             return engine.Book.Unpaid;
         if (!isSpinning)
             return 0;
-        if (engine.LastPrototype.BetWinMultiplier < 0)
-            return engine.Book.Unpaid; // with the prize of a bonus
+        if (engine.LastPrototype.BetWinMultiplier < 0 || engine.LastPrototype.GetParameter(PrototypeConsts.FeatureMultiplier) > 0)
+            return engine.Book.Unpaid; // with the feature that it was about to start
         var wins = new List<WinLineVo>();
         engine.CountWins(wins);
         return Math.Max(engine.TotalWin, engine.SumWins(wins).Coins);
@@ -152,7 +157,7 @@ public abstract class LongPlayTests
             game.Driver.Tap(collect); // the window of a great win, or of a new level
         else if (game.Engine.State == SpinState.Claim)
             game.Engine.SpinButtonClick();
-        if (game.Engine.State != SpinState.Start || game.Driver.Find("DevilDuel") is not null || game.Driver.Find(RepairHint) is not null || ScreenHolder.Instance.m_DisableBackButton)
+        if (LeaveHint(game.Driver) || game.Engine.State != SpinState.Start || game.Driver.Find("DevilDuel") is not null || ScreenHolder.Instance.m_DisableBackButton)
             return false;
         if (game.Engine.IsFeatureSpin)
             game.Engine.SpinButtonClick();
@@ -174,12 +179,18 @@ public abstract class LongPlayTests
         while (!until())
         {
             left -= Run(game, player, 1);
-            if (game.Driver.Find("RateUs/Panel/Later") is { } later)
-                game.Driver.Tap(later);
-            if ((game.Driver.Find("PiggyFull") ?? game.Driver.Find(RepairHint)) is not null)
-                game.Driver.Back();
+            LeaveHint(game.Driver);
             Assert.True(left > 0, $"It hangs in state {game.Engine.State}.");
         }
+    }
+
+    /// <summary>Offers, questions and hints come between spins or in the lobby, over what the player wants to tap.</summary>
+    private static bool LeaveHint(Driver driver)
+    {
+        if (ScreenHolder.Instance.openedPopups is not [.., { Screen: PopupView and not LevelUpPopupView }])
+            return false;
+        driver.Back();
+        return true;
     }
 
     /// <summary>A full jackpot has opened its wheel, which pays beside the spins.</summary>

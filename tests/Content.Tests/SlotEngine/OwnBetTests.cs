@@ -1,6 +1,7 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
@@ -74,6 +75,44 @@ public sealed class OwnBetTests
         }
 
         AssertOwn(game, own);
+    }
+
+    /// <summary>He stays in the machine, which goes on at the bet he had chosen before.</summary>
+    [Theory, MemberData(nameof(OwedNames))]
+    public void After_what_was_owed_the_machine_goes_on_at_the_own_bet(string name)
+    {
+        var (tile, leave, window) = Owed[name];
+        using var game = new MachineGame(tile);
+        var own = ChooseElsewhere(game);
+        Change(game, tile);
+        var usual = game.Engine.Bet;
+        leave();
+        Change(game, tile);
+        if (window is not null)
+            game.Driver.WaitFor(window);
+        PlayToEnd(game, window);
+        Assert.Equal((usual, own), (game.Engine.Bet, GameModel.Instance._GameState.CurrentSelectedBet));
+    }
+
+    /// <summary>Presses what can be pressed until nothing is left to do for a while.</summary>
+    private static void PlayToEnd(MachineGame game, string? window)
+    {
+        string[] buttons = ["JackpotWheel/Panel/Spin", "Panel/Claim", "DevilDuel/Ok", "DevilDuel/Play", "TigersJackpot/Claim", "JackpotSpinsWin/Claim"];
+        var (presses, idle) = (0, 0);
+        game.Driver.RunUntil(() =>
+        {
+            var button = buttons.Select(game.Driver.Find).FirstOrDefault(found => found?.Get<Button>() is { Interactable: true })
+                ?? FeatureWindows.FindOpen(game.Engine)?.PickButton()?.Object;
+            if (button is not null)
+                game.Driver.Tap(button);
+            else if (game.Engine.State == SpinState.Claim || game.Engine is { State: SpinState.Start, IsFeatureSpin: true })
+                game.Engine.SpinButtonClick();
+            else if (game.Engine.State == SpinState.Start && ScreenHolder.Instance.openedPopups.Count == 0 && (window is null || game.Driver.Find(window) is null))
+                return ++idle > 180;
+            (presses, idle) = (presses + 1, 0);
+            return false;
+        }, atMost: 300);
+        Assert.True(presses > 0, "Nothing was owed.");
     }
 
     private static long ChooseElsewhere(MachineGame game)
