@@ -192,6 +192,6 @@ internal static class EventShots
         yield return stage.Appears("Lobby");
         yield return Wait.Seconds(1.5);
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(machine);
-        yield return Wait.Seconds(0.5);
+        yield return Wait.Seconds(1.5);
     }
 }

@@ -47,13 +47,15 @@ public sealed class TopJackpotDisplay : Component
     {
         base.HandleEnabled();
         jackpot = new(Text, firstSeconds: 0.2f, seconds: 2); // the last one may have ended meanwhile
+        SocialEvents.ON_TICK.Add(jackpot.Update); // comes at once, the next only when an opponent has played
         SocialEvents.ON_TOURNAMENT_UPDATE.Add(jackpot.Update);
         SocialEvents.ON_TOURNAMENT_FINISHED.Add(jackpot.Finish);
     }
 
     protected override void HandleDisabled()
     {
-        SocialEvents.ON_TOURNAMENT_UPDATE.Remove(jackpot!.Update);
+        SocialEvents.ON_TICK.Remove(jackpot!.Update);
+        SocialEvents.ON_TOURNAMENT_UPDATE.Remove(jackpot.Update);
         SocialEvents.ON_TOURNAMENT_FINISHED.Remove(jackpot.Finish);
         base.HandleDisabled();
     }
