@@ -6,10 +6,9 @@ namespace Velmarin.Content;
 public sealed class SpinsLight : Component
 {
     private const float AfterOpening = 0.3f; // the window covers the machine by then
-    private const float UsualLamps = 0.4f;
-    private const float FastLamps = 0.12f;
 
     private FreeSpinsPopup? windows;
+    private float otherLamps = 0.12f; // the pace that the lamps don't have now
     private double time;
     private bool isOn;
 
@@ -90,7 +89,7 @@ public sealed class SpinsLight : Component
         Name.Active = !on;
         foreach (var (picture, usual, own) in Tinted)
             picture.Color = on ? own : usual;
-        Lamps.Every = on ? FastLamps : UsualLamps;
+        (Lamps.Every, otherLamps) = (otherLamps, Lamps.Every);
     }
 
     private static SceneObject AddGlow(SceneObject on, Vector2 at, Vector2 size, Rgba color)

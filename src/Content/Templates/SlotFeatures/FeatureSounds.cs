@@ -11,7 +11,7 @@ public static class FeatureSounds
 
     public static IEnumerable<GroupSetup> Groups =>
     [
-        new() { Id = "celebration-music", Name = "Celebrations", Type = EAudioGroupType.Music, Audios = [Sound("big-win", MusicVolume)] },
+        new() { Id = "celebration-music", Name = "Celebrations", Type = EAudioGroupType.Music, Audios = [Sound(RewardSounds.Celebration, MusicVolume)] },
         new()
         {
             Id = "celebrations",

@@ -7,7 +7,6 @@ namespace Velmarin.Game.SlotFeatures;
 public abstract class JackpotWinPopUpView : JackpotPrizeView
 {
     private const string Fanfare = "jackpot-won";
-    private const string Music = "big-win";
     private const float CountsAfter = 2.5f;
     private const float CountSeconds = 10;
 
@@ -47,7 +46,7 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
     private void GoOn()
     {
         if (IsOpened && SoundModelNew.Instance is { MusicAskedFor.Id: Fanfare } sounds)
-            sounds.Play(Music);
+            sounds.Play(RewardSounds.Celebration);
     }
 
     private void SendNotification()

@@ -143,20 +143,10 @@ public static class DevilTemplate
         var panel = holder.AddPanel("DEVIL'S DUEL", 672, Canvas.At(270, 506));
         Effects.Glow(panel.AddBox("Glow", new(0, 186), default), Rgba.Hex("#FF6A1E"), 1.6f, 0.3f, 0.5f);
         panel.AddSprite(Art + "devil-mocking", new(0, 176), 0.66f);
-        var sentences = new[]
-        {
-            (Art + "s9", "Three devils call you\nto a duel with dice."),
-            (Art + "life-broken", "Each duel that you win\ncosts him a life."),
-            ("icons/coin", "Each duel that you lose\ncosts you coins."),
-            (Art + "crest", "His last life brings you\nhis jackpot!"),
-        };
-        for (var i = 0; i < sentences.Length; i++)
-        {
-            var row = panel.AddBox("Rule", new(0, 36 - 64 * i), new(Panels.Inner, 58));
-            row.FillWith("ui/row");
-            row.AddImage(sentences[i].Item1, new(-162, 0), i == 3 ? new(72, 40) : new(50));
-            row.AddParagraph(sentences[i].Item2, 20, new(40, 0), new(300, 50), TextStyles.Written);
-        }
+        AddRule(36, Art + "s9", new(50), "Three devils call you\nto a duel with dice.");
+        AddRule(-28, Art + "life-broken", new(50), "Each duel that you win\ncosts him a life.");
+        AddRule(-92, "icons/coin", new(50), "Each duel that you lose\ncosts you coins.");
+        AddRule(-156, Art + "crest", new(72, 40), "His last life brings you\nhis jackpot!");
 
         popup.Add(new EnterToDevilView
         {
@@ -165,5 +155,13 @@ public static class DevilTemplate
             InfoButton = panel.AddRoundButton("Pays", "icons/info-glyph", ButtonColor.Blue, new(-156, -264), 70),
         });
         return popup;
+
+        void AddRule(float y, string picture, Vector2 size, string sentence)
+        {
+            var row = panel.AddBox("Rule", new(0, y), new(Panels.Inner, 58));
+            row.FillWith("ui/row");
+            row.AddImage(picture, new(-162, 0), size);
+            row.AddParagraph(sentence, 20, new(40, 0), new(300, 50), TextStyles.Written);
+        }
     }
 }

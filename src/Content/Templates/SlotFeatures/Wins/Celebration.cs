@@ -5,7 +5,6 @@ namespace Velmarin.Content;
 /// <summary>How a great sum is heard: a strike, music until its object goes, and fireworks when the whole sum stands there.</summary>
 public sealed class Celebration : Component
 {
-    private const string Music = "big-win";
     private const float BetweenFireworks = 0.7f;
 
     private AudioData? before;
@@ -18,7 +17,7 @@ public sealed class Celebration : Component
         if (SoundModelNew.Instance is not { } sounds)
             return;
         before = sounds.MusicAskedFor;
-        sounds.Play(Music);
+        sounds.Play(RewardSounds.Celebration);
         sounds.Play(RewardSounds.Strike);
     }
 
@@ -40,7 +39,7 @@ public sealed class Celebration : Component
     {
         CancelInvoke(FireSecond);
         CancelInvoke(FireLast);
-        if (before is not null && SoundModelNew.Instance is { MusicAskedFor.Id: Music } sounds)
+        if (before is not null && SoundModelNew.Instance is { MusicAskedFor.Id: RewardSounds.Celebration } sounds)
             sounds.Play(before);
         before = null;
         base.HandleDisabled();
