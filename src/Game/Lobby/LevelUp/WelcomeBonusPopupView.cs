@@ -2,6 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Gifts;
@@ -30,10 +31,7 @@ public sealed class WelcomeBonusPopupView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
-        Panel.LocalScale = Vector3.Zero;
-        Panel.ScaleXTo(1, 1.35f).Ease(Ease.OutElastic);
-        Panel.ScaleYTo(1, 1).Ease(Ease.OutElastic);
+        Panel.SpringIn();
     }
 
     public override bool CanClose() => m_CanClose;

@@ -1,4 +1,5 @@
 using Velmarin.Game.Screens;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -18,9 +19,6 @@ public sealed class JackpotFreeGanesWinPopUpView : JackpotPrizeView
     public override void FadeIn()
     {
         base.FadeIn();
-        Tweens.Kill(Panel);
-        Panel.LocalScale = Vector3.Zero;
-        Panel.ScaleXTo(1, 1.35f).Ease(Ease.OutElastic);
-        Panel.ScaleYTo(1, 1).Ease(Ease.OutElastic);
+        Panel.SpringIn();
     }
 }

@@ -14,6 +14,15 @@ public static class PanelMotion
         return panel.ScaleTo(1, seconds).Ease(Ease.OutBack, Overshoot);
     }
 
+    /// <summary>Grows from nothing far beyond its size and trembles into it: for gifts.</summary>
+    public static void SpringIn(this SceneObject panel)
+    {
+        Tweens.Kill(panel);
+        panel.LocalScale = Vector3.Zero;
+        panel.ScaleXTo(1, 1.35f).Ease(Ease.OutElastic);
+        panel.ScaleYTo(1, 1).Ease(Ease.OutElastic);
+    }
+
     /// <summary>Comes from a height beyond the screen to its place: menus and questions.</summary>
     public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f) =>
         panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
