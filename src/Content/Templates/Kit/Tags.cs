@@ -21,8 +21,9 @@ public static class Tags
     }
 
     /// <summary>A sum in few digits; the label returned takes the whole one.</summary>
-    public static Label AddShortSum(this SceneObject parent, TextStyle style, float size, Vector2 at, Vector2 room) =>
-        ShortSum.Before(parent.AddText("", style, size, at, room));
+    /// <param name="full">So many digits are still shown in full.</param>
+    public static Label AddShortSum(this SceneObject parent, TextStyle style, float size, Vector2 at, Vector2 room, int full = 9) =>
+        ShortSum.Before(parent.AddText("", style, size, at, room), full);
 
     /// <summary>How much cheaper it is, over the corner of a price tag.</summary>
     public static Label AddSaleStar(this SceneObject parent, string text, Vector2 at)

@@ -37,7 +37,7 @@ internal static class AphroditeEntryTemplate
         card.AddText(name.ToUpperInvariant(), TextStyles.GoldName, 28, new(128, 34), new(150, 38));
         var sign = card.AddBox("Jackpot", new(-82, 30), default);
         sign.AddImage(Art + "jackpot");
-        var sum = ShortSum.Before(sign.AddText("", TextStyles.Gold, 21, new(0, -1), new(160, 28)), full: 12).Object.Add(new TextHelper { _prefix = "$" });
+        var sum = sign.AddShortSum(TextStyles.Gold, 21, new(0, -1), new(160, 28), full: 12).Object.Add(new TextHelper { _prefix = "$" });
         var (least, most) = (AddBet("LOWEST BET", -142), AddBet("HIGHEST BET", -22));
         var buttonAt = new Vector2(128, -26);
         var play = card.AddButton("Play", "PLAY", ButtonColor.Green, buttonAt, new(146, 62));

@@ -101,7 +101,7 @@ public static class MegaJokerTemplate
             var frame = container.AddImage(Art + "container-win").Object;
             container.AddImage($"{Art}container-{kind}");
             Effects.Sparks(frame.AddBox("Sparks", default, default), 30, 160);
-            var prize = ShortSum.Before(container.AddText("", TextStyles.Gold, 20, new(0, -87), new(70, 28)), full: 6);
+            var prize = container.AddShortSum(TextStyles.Gold, 20, new(0, -87), new(70, 28), full: 6);
             containers.Add(container.Add(new FruitContainerScript
             {
                 FruitImages = [.. ((float[])[-39, 7, 53]).Select(y => AddFruit(container.AddBox("Slot", new(0, y), default), kind))],
