@@ -94,6 +94,20 @@ public sealed class OwnBetTests
         Assert.Equal((usual, own), (game.Engine.Bet, GameModel.Instance._GameState.CurrentSelectedBet));
     }
 
+    /// <summary>SPIN lies below the button that collects the jackpot.</summary>
+    [Fact]
+    public void A_second_tap_on_what_was_owed_starts_no_spin()
+    {
+        using var game = new MachineGame("mystic-book");
+        Owed["tigers' jackpot"].Leave();
+        Change(game, "running-tiger");
+        var claim = game.Driver.WaitFor("TigersJackpot/Claim");
+        game.Driver.RunUntil(() => claim.Get<Button>()!.Interactable).RunSeconds(0.5);
+        var (place, coins) = (claim.Middle, MachineGame.Coins);
+        game.Driver.Tap(place).Run(5).Tap(place).RunSeconds(0.5);
+        Assert.Equal((SpinState.Start, coins + 7_000_000), (game.Engine.State, MachineGame.Coins));
+    }
+
     /// <summary>Presses what can be pressed until nothing is left to do for a while.</summary>
     private static void PlayToEnd(MachineGame game, string? window)
     {

@@ -124,7 +124,11 @@ public abstract class FeatureWindows : Component
     protected void HideAll()
     {
         if (IsOpen)
+        {
             ScreenHolder.Instance.Blend();
+            World.Current.Input.IgnoreEcho(); // SPIN may lie below the button
+        }
+
         IsOpen = false;
         foreach (var window in all)
             window.Active = false;
