@@ -52,7 +52,8 @@ public sealed class BooksFeatureTests : IDisposable
             if (spins >= 0)
             {
                 game.Driver.WaitFor("Book/Claim", atMost: 60);
-                game.Driver.RunSeconds(0.5).Tap("Book/Claim"); // it comes up late
+                game.Driver.RunSeconds(0.5).Tap("Book/Claim") // it comes up late
+                    .RunSeconds(0.3); // SPIN takes no second tap that was meant for it
             }
 
             for (var i = 0; i < spins; i++)
