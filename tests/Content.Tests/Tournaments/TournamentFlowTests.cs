@@ -70,11 +70,13 @@ public sealed class TournamentFlowTests : IDisposable
     {
         var scroller = MainMenuScreenView.Instance!._SlotGamesScroller;
         scroller.SelectSlot(Junior);
-        driver.RunSeconds(0.5).Tap($"Others/{Junior}/Face/Info").RunSeconds(1.5);
+        driver.RunUntil(() => Prize().Length > 0).Tap($"Others/{Junior}/Face/Info").RunSeconds(1.5);
         Assert.True(Assert.Single(Popups).IsScreen<LiveOpsSocialPopup>());
         driver.Tap("Play").RunSeconds(1.5);
         Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
-        driver.Back().RunSeconds(1);
+        driver.Back().RunUntil(() => Popups.Count == 0);
+        Assert.StartsWith("$", Prize()); // it waits for no opponent
+        driver.RunSeconds(1);
 
         driver.Tap($"Others/{Junior}").RunSeconds(1.5); // the shorter way
         Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
@@ -86,6 +88,8 @@ public sealed class TournamentFlowTests : IDisposable
         LiveOpsService.Instance.ChooseEvent();
         driver.Run(2);
         Assert.DoesNotContain(scroller.Shown, tile => tile.m_Definition!._Category == ESlotCategory.Social);
+
+        string Prize() => scroller.Shown.Single(tile => tile._SlotId == Junior).Object.GetInChildren<TopJackpotDisplay>()!.Text.Text!.Text;
     }
 
     [Fact]

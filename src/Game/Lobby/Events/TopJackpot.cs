@@ -36,27 +36,37 @@ public sealed class TopJackpot
     public void Finish(TournamentController tournament) => isFirst |= tournament.Data.Type == type;
 }
 
-/// <summary>The same on the tournaments' tile.</summary>
+/// <summary>The same on the tournaments' tile. The prize stays while the lobby is hidden.</summary>
 public sealed class TopJackpotDisplay : Component
 {
     private TopJackpot? jackpot;
 
     public required TextHelper Text { get; init; }
 
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        jackpot = new(Text, firstSeconds: 0.2f, seconds: 2);
+        SocialEvents.ON_TOURNAMENT_FINISHED.Add(jackpot.Finish); // also one that ends behind a popup
+    }
+
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
-        jackpot = new(Text, firstSeconds: 0.2f, seconds: 2); // the last one may have ended meanwhile
-        SocialEvents.ON_TICK.Add(jackpot.Update); // comes at once, the next only when an opponent has played
+        SocialEvents.ON_TICK.Add(jackpot!.Update); // comes at once, the next only when an opponent has played
         SocialEvents.ON_TOURNAMENT_UPDATE.Add(jackpot.Update);
-        SocialEvents.ON_TOURNAMENT_FINISHED.Add(jackpot.Finish);
     }
 
     protected override void HandleDisabled()
     {
         SocialEvents.ON_TICK.Remove(jackpot!.Update);
         SocialEvents.ON_TOURNAMENT_UPDATE.Remove(jackpot.Update);
-        SocialEvents.ON_TOURNAMENT_FINISHED.Remove(jackpot.Finish);
         base.HandleDisabled();
+    }
+
+    protected override void HandleDestroyed()
+    {
+        SocialEvents.ON_TOURNAMENT_FINISHED.Remove(jackpot!.Finish);
+        base.HandleDestroyed();
     }
 }
