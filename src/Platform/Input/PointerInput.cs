@@ -63,8 +63,8 @@ public sealed class PointerInput
     public void Unblock(IDestroyable owner) => locks.Set(owner, isHeld: false);
 
     /// <summary>
-    /// What the player has tapped goes: for a moment another press at that place was still meant for it and reaches nothing, so that
-    /// the second of two fast taps doesn't hit what comes to light.
+    /// What the player has tapped goes or is covered: for a moment another press at that place was still meant for it and
+    /// reaches nothing, so that the second of two fast taps doesn't hit what comes there.
     /// </summary>
     public void IgnoreEcho()
     {

@@ -1,3 +1,4 @@
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Game.Tutorial;
@@ -41,6 +42,16 @@ public sealed class ShopTests : IDisposable
         Driver.RunSeconds(1).Back().RunSeconds(1).Back().RunSeconds(3);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
         Assert.Equal((start + coins * 3 / 2, start + coins * 3 / 2), (Profile.SoftCurrency, ShownCoins));
+    }
+
+    [Fact]
+    public void A_double_tap_opens_the_shop_and_buys_nothing()
+    {
+        ShopBonus.Collected(); // no hint covers the packs then
+        var place = Driver.Object("BuyCoins").Middle;
+        Driver.Tap(place).Run(3).Tap(place).RunSeconds(1.5);
+        Assert.True(Assert.Single(ScreenHolder.Instance.openedPopups).IsScreen<ShopPopupView>());
+        Assert.Null(Driver.Find("PurchaseDialog"));
     }
 
     [Fact]
