@@ -6,6 +6,19 @@ public abstract class SlotIdentifyVo
     public string? SlotId;
 }
 
+internal static class MachineRecords
+{
+    /// <summary>The machine's record, made on first use.</summary>
+    public static T FindOrAdd<T>(this List<T> records, string slotId)
+        where T : SlotIdentifyVo, new()
+    {
+        var record = records.Find(record => record.SlotId == slotId);
+        if (record is null)
+            records.Add(record = new() { SlotId = slotId });
+        return record;
+    }
+}
+
 public sealed class AngelCollectingVo : SlotIdentifyVo
 {
     public long AngelJackpot;

@@ -8,7 +8,7 @@ public sealed class TigersSlotsDefinition(
     int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
     : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef)
 {
-    public override void Init() => this.AddRecord(PlayerProfile.Current.TigersCollectings);
+    public override void Init() => PlayerProfile.Current.TigersCollectings.FindOrAdd(_SlotId);
 }
 
 /// <summary>A devil machine: it remembers the duel.</summary>
@@ -17,7 +17,7 @@ public sealed class DevilSlotsDefinition(
     int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
     : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef)
 {
-    public override void Init() => this.AddRecord(PlayerProfile.Current.DevilFeatureGames);
+    public override void Init() => PlayerProfile.Current.DevilFeatureGames.FindOrAdd(_SlotId);
 }
 
 /// <summary>An angel machine: it collects lines.</summary>
@@ -26,7 +26,7 @@ public sealed class AngelSlotsDefinition(
     int levelNeed, string size, int currencyId, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null)
     : SlotsDefinition(slotId, levelPrefabId, payTablePrefabId, spriteIconUrl, spriteUnlockedIconUrl, tittle, levelNeed, size, currencyId, category, canPromo, jackpotDisplayDef)
 {
-    public override void Init() => this.AddRecord(PlayerProfile.Current.AngelCollectings);
+    public override void Init() => PlayerProfile.Current.AngelCollectings.FindOrAdd(_SlotId);
 }
 
 /// <summary>A machine with three jackpots of its own, which don't begin at 0.</summary>
@@ -37,8 +37,10 @@ public sealed class SizzlingJakcpotSlotsDefinition(
 {
     public override void Init()
     {
-        if (this.AddRecord(PlayerProfile.Current.JackpotCollectings) is not { } made)
+        var records = PlayerProfile.Current.JackpotCollectings;
+        if (records.Exists(record => record.SlotId == _SlotId))
             return;
+        var made = records.FindOrAdd(_SlotId);
         var start = AllDefinitions.JackpotSlot;
         made.Jackpots = _SlotId switch
         {
@@ -60,27 +62,4 @@ public sealed class SizzlingJakcpotSlotsDefinition(
 
     private static SizzlingJackpotCollectingVo.Item Item(string id, float counter, int spins) =>
         new() { JackpotId = id, Counter = counter, SpinIndexSiceLastJackpot = spins };
-}
-
-internal static class MachineRecords
-{
-    public static T FindOrAdd<T>(this List<T> records, string slotId)
-        where T : SlotIdentifyVo, new()
-    {
-        var record = records.Find(record => record.SlotId == slotId);
-        if (record is null)
-            records.Add(record = new() { SlotId = slotId });
-        return record;
-    }
-
-    /// <summary>Answers the record that it made; none when the player has one.</summary>
-    public static T? AddRecord<T>(this SlotsDefinition machine, List<T> records)
-        where T : SlotIdentifyVo, new()
-    {
-        if (records.Exists(record => record.SlotId == machine._SlotId))
-            return null;
-        var made = new T { SlotId = machine._SlotId };
-        records.Add(made);
-        return made;
-    }
 }
