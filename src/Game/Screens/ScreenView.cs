@@ -96,6 +96,9 @@ public abstract class ScreenView : Component
     /// <summary>Heard when the popup closes.</summary>
     public virtual string? ClosingSound => UiSounds.WindowCloses;
 
+    /// <summary>The screen shows something of its own first: prompts wait until it reports the player's arrival itself.</summary>
+    public virtual bool IsArriving => false;
+
     /// <summary>False keeps the back key and a plain close away.</summary>
     public virtual bool CanClose() => true;
 

@@ -13,13 +13,15 @@ public sealed class ScrollView : Widget
     private Vector2 lastDragged;
     private Vector2 wheelLeft;
     private Vector2 reported;
-    private bool isDragged;
 
     /// <summary>An object with a rectangle below the view.</summary>
     public required SceneObject Content { get; init; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; }
     public bool WheelScrolls { get; set; } = true;
+
+    /// <summary>It follows a pointer.</summary>
+    public bool IsDragged { get; private set; }
 
     /// <summary>Units per second of game time.</summary>
     public Vector2 Velocity { get; set; }
@@ -73,14 +75,14 @@ public sealed class ScrollView : Widget
     internal void BeginDrag(Vector2 world)
     {
         StopMovement();
-        isDragged = true;
+        IsDragged = true;
         dragPointer = Local(world);
         dragContent = lastDragged = ContentStart;
     }
 
     internal void DragTo(Vector2 world)
     {
-        if (!isDragged)
+        if (!IsDragged)
             return;
         var pulled = OnAxes(Local(world) - dragPointer);
         Move(dragContent + pulled - ContentStart);
@@ -90,9 +92,9 @@ public sealed class ScrollView : Widget
         Move(new(Resist(back.X, view.Width), Resist(back.Y, view.Height)));
     }
 
-    internal void EndDrag() => isDragged = false;
+    internal void EndDrag() => IsDragged = false;
 
-    internal override void PointerLost() => isDragged = false;
+    internal override void PointerLost() => IsDragged = false;
 
     /// <summary>Answers whether it can move that way at all.</summary>
     internal bool TurnWheel(float notches)
@@ -113,7 +115,7 @@ public sealed class ScrollView : Widget
     /// <summary>One frame of movement, then the report.</summary>
     internal void Advance(float delta)
     {
-        if (isDragged)
+        if (IsDragged)
             FollowSpeed(delta);
         else
             MoveOn(delta);

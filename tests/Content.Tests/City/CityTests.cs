@@ -77,7 +77,10 @@ public sealed class CityTests
 
         static void Celebrate(Driver driver)
         {
-            driver.RunUntil(() => driver.World.Input.IsBlocked, atMost: 3).RunSeconds(6);
+            driver.RunUntil(() => driver.World.Input.IsBlocked, atMost: 3).RunSeconds(1);
+            Assert.Null(driver.Find("SpinWheel")); // its free turn is pointed out afterwards
+            driver.RunSeconds(5);
+            Assert.NotNull(driver.Find("SpinWheel"));
             Assert.False(driver.World.Input.IsBlocked);
             Assert.Equal(2, LobbyGame.Profile.CelebratedCityStatus);
         }
@@ -159,6 +162,12 @@ public sealed class CityTests
         var from = driver.Object(Ruin).Middle;
 
         driver.Drag(from, from + new Vector2(0, 130)); // not selected yet: that pans
+        Assert.Equal(0, bank.LayerIndex);
+        driver.Press(from).Run(2);
+        driver.Feed(new(InputKind.Move, from + new Vector2(15, 0))).RunSeconds(0.5); // a slow hand pans too
+        Assert.Null(Scene.CurrentSelected);
+        driver.Release(from).Run();
+        from = driver.Object(Ruin).Middle;
         Assert.Equal(0, bank.LayerIndex);
         driver.Tap(Ruin);
         from = driver.Object(Ruin).Middle;

@@ -49,7 +49,7 @@ public sealed partial class CityBuilderScene
 
     private void HoldBuilding(Building building)
     {
-        if (!CanReact(building))
+        if (!CanReact(building) || _ScrollRect.IsDragged)
             return;
         if (building != CurrentSelected)
             SelectBuilding(building);

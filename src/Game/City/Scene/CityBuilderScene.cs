@@ -109,7 +109,8 @@ public sealed partial class CityBuilderScene : Component
     {
         if (LoadResourcesCache.Instance.LoadAndInit(path, _GuiLayer) is not { } effect)
             return;
-        effect.Position = building.Object.Position with { Z = 0 };
+        effect.Position = effect.Position with { Z = 0 };
+        effect.Add(new MovingWithObject { _Target = building.Object }).Refresh(); // the view may glide meanwhile
         effect.WorldScale = building.Object.WorldScale;
         effect.GetInChildren<Particles>(inactiveToo: true)?.ShapeSize = new(building.Size.X, 20);
     }

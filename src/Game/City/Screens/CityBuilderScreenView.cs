@@ -1,6 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -13,6 +14,8 @@ namespace Velmarin.Game.City;
 public sealed class CityBuilderScreenView : ScreenView
 {
     private const int LastSmallLook = 1;
+
+    private bool isArriving;
 
     /// <summary>None before the city was first opened.</summary>
     public static CityBuilderScreenView? Instance => World.Current.Peek<CityBuilderScreenView>();
@@ -40,6 +43,9 @@ public sealed class CityBuilderScreenView : ScreenView
 
     /// <summary>The coins of collections fly here.</summary>
     public required CurrencyPanelAnimator _CurrencyPanelAnimator { get; init; }
+
+    /// <summary>While a status that the player hasn't seen yet is celebrated.</summary>
+    public override bool IsArriving => isArriving;
 
     public override void Prepare()
     {
@@ -74,12 +80,15 @@ public sealed class CityBuilderScreenView : ScreenView
     public override void FadeIn()
     {
         base.FadeIn();
+        isArriving = CityBuilderGameLogic.Status.HasNewStatus;
         PlayMusic();
     }
 
     public override void FadeOut()
     {
+        isArriving = false;
         CityBuilderGameLogic.CancelPreview();
+        CityBuilderGameLogic._CityBuilderScene.UnSelectCurrentBuilding();
         if (_FriendsContainer.Active)
             GoHome();
         base.FadeOut();
@@ -105,6 +114,7 @@ public sealed class CityBuilderScreenView : ScreenView
         _GoHomeFromLeaderboard.OnClick(this, GoHome);
         BuyCreditsButton.Clicked.Add(ScreenHolder.Instance.GetListTop().BuyCreditsButton.Click); // it clicks and reports
         CityBuilderGameLogic.Status.LEVEL_UP_START.Add(FollowStatus);
+        CityBuilderGameLogic.Status.LEVEL_UP_END.Add(Arrive);
         EffectHelper.Instance?.Landed.Add(AddCoins);
     }
 
@@ -140,6 +150,14 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         AnalyticsWrapper.TrackBuildingsOpenButton();
         ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(shop => shop.SetParams(selectBuildingDefinition: null));
+    }
+
+    private void Arrive()
+    {
+        if (!isArriving)
+            return;
+        isArriving = false;
+        GameActionListenerManager.Instance.ActionEnterToCityScreen();
     }
 
     // Another hour begins, with its music.

@@ -45,8 +45,11 @@ public sealed class CityStatusProgress : Component
     /// <summary>The status that is shown; 0 before the first.</summary>
     public int m_LastCityStatus { get; set; }
 
+    /// <summary>The city has a status that the bar hasn't celebrated yet.</summary>
+    public bool HasNewStatus => m_LastCityStatus > 0 && ProfileHelper.GetCityStatus()._Status != m_LastCityStatus;
+
     /// <summary>Gems were spent that the bar has not shown yet, and nothing is on its way.</summary>
-    private bool IsBehind => !m_LevelUp && m_LastCityStatus > 0 && (m_Building is not null || ProfileHelper.GetCityStatus()._Status != m_LastCityStatus);
+    private bool IsBehind => !m_LevelUp && m_LastCityStatus > 0 && (m_Building is not null || HasNewStatus);
 
     /// <summary>The bar has come to rest at the same status.</summary>
     public Signal COMPLETED { get; } = new();

@@ -93,6 +93,8 @@ public sealed class GameActionListenerManager
 
     private void OnScreenChange(ScreenItem screen)
     {
+        if (screen.Screen!.IsArriving)
+            return;
         if (screen.GetPathId() == ScreenPaths.City)
             ActionEnterToCityScreen();
         else if (screen.GetPathId() == ScreenPaths.Lobby)
