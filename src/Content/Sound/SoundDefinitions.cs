@@ -20,23 +20,23 @@ public static class SoundDefinitions
                 Type = EAudioGroupType.Music,
                 Audios =
                 [
-                    Sound(SoundIds.LobbyMusic, "lobby"),
-                    Sound(SoundIds.SmallCityMusic, "small city"),
-                    Sound(SoundIds.RichCityMusic, "rich city"),
-                    MachineSounds.Sound("wheel"),
+                    Settled(SoundIds.LobbyMusic, "lobby"),
+                    Settled(SoundIds.SmallCityMusic, "small city"),
+                    Settled(SoundIds.RichCityMusic, "rich city"),
+                    Sound("wheel"),
                 ],
             },
             new GroupSetup
             {
                 Id = "click",
                 Name = "Button click",
-                Audios = [Sound(SoundIds.Click, "button", cut: EAudioCutType.CutOthers)],
+                Audios = [Settled(SoundIds.Click, "button", cut: EAudioCutType.CutOthers)],
             },
             new GroupSetup
             {
                 Id = "windows",
                 Name = "Windows",
-                Audios = [MachineSounds.Sound(UiSounds.WindowOpens, 0.8f, cut: EAudioCutType.CutOthers), MachineSounds.Sound(UiSounds.WindowCloses, 0.8f, cut: EAudioCutType.CutOthers)],
+                Audios = [Sound(UiSounds.WindowOpens, 0.8f, cut: EAudioCutType.CutOthers), Sound(UiSounds.WindowCloses, 0.8f, cut: EAudioCutType.CutOthers)],
             },
             new GroupSetup
             {
@@ -45,14 +45,14 @@ public static class SoundDefinitions
                 Audios =
                 [
                     .. new[] { UiSounds.SwitchOn, UiSounds.SwitchOff, UiSounds.Refused, UiSounds.Notice, UiSounds.LastSeconds }
-                        .Select(name => MachineSounds.Sound(name, cut: EAudioCutType.CutOthers)),
+                        .Select(name => Sound(name, cut: EAudioCutType.CutOthers)),
                 ],
             },
             new GroupSetup
             {
                 Id = "coins",
                 Name = "Flying coins",
-                Audios = [Sound(SoundIds.CoinPicked, "coin picked up", volume: 0.7f)], // many at once
+                Audios = [Settled(SoundIds.CoinPicked, "coin picked up", volume: 0.7f)], // many at once
             },
             new GroupSetup
             {
@@ -63,15 +63,15 @@ public static class SoundDefinitions
                 DuckingPart = 0.5f, // then they ring out
                 Audios =
                 [
-                    Sound(SoundIds.RewardOpens, "reward or win opens"),
-                    Sound(SoundIds.WheelStops, "wheel stops"),
-                    Sound(SoundIds.NewLook, "upgrade opens"),
-                    Sound(SoundIds.CityStatusRises, "city status up"),
-                    Sound(SoundIds.PiggyBursts, "piggy broken"),
-                    Sound(SoundIds.PiggyFull, "piggy full"),
-                    Sound(SoundIds.GambleAtMaximum, "double-up at its maximum"),
-                    MachineSounds.Sound(RewardSounds.NewLevel),
-                    MachineSounds.Sound(RewardSounds.NewMachine),
+                    Settled(SoundIds.RewardOpens, "reward or win opens"),
+                    Settled(SoundIds.WheelStops, "wheel stops"),
+                    Settled(SoundIds.NewLook, "upgrade opens"),
+                    Settled(SoundIds.CityStatusRises, "city status up"),
+                    Settled(SoundIds.PiggyBursts, "piggy broken"),
+                    Settled(SoundIds.PiggyFull, "piggy full"),
+                    Settled(SoundIds.GambleAtMaximum, "double-up at its maximum"),
+                    Sound(RewardSounds.NewLevel),
+                    Sound(RewardSounds.NewMachine),
                 ],
             },
             new GroupSetup
@@ -80,18 +80,18 @@ public static class SoundDefinitions
                 Name = "Features and wheels",
                 Audios =
                 [
-                    Sound(SoundIds.WheelStarts, "wheel starts"),
-                    Sound(SoundIds.FeatureStep, "feature ends, first step"),
-                    Sound(SoundIds.FeatureEnds, "feature ends, second step"),
-                    Sound(SoundIds.ChipRunnerLine, "chip runner's line"),
-                    Sound(SoundIds.ChipRunnerPress, "chip runner's spin"),
-                    Sound(SoundIds.SymbolCollected, "symbol collected"),
-                    Sound(SoundIds.CardDrawn, "card drawn"),
-                    Sound(SoundIds.GambleLost, "gamble lost"),
-                    Sound(SoundIds.GambleWon, "gamble won"),
-                    Sound(SoundIds.CardLands, "card added"),
-                    MachineSounds.Sound(PiggyCrashTemplate.Blow),
-                    MachineSounds.Sound(JokerFriendScript.Laugh),
+                    Settled(SoundIds.WheelStarts, "wheel starts"),
+                    Settled(SoundIds.FeatureStep, "feature ends, first step"),
+                    Settled(SoundIds.FeatureEnds, "feature ends, second step"),
+                    Settled(SoundIds.ChipRunnerLine, "chip runner's line"),
+                    Settled(SoundIds.ChipRunnerPress, "chip runner's spin"),
+                    Settled(SoundIds.SymbolCollected, "symbol collected"),
+                    Settled(SoundIds.CardDrawn, "card drawn"),
+                    Settled(SoundIds.GambleLost, "gamble lost"),
+                    Settled(SoundIds.GambleWon, "gamble won"),
+                    Settled(SoundIds.CardLands, "card added"),
+                    Sound(PiggyCrashTemplate.Blow),
+                    Sound(JokerFriendScript.Laugh),
                     Again(RewardSounds.Hit, "Sound/win-strong", 1.2f),
                 ],
             },
@@ -111,16 +111,16 @@ public static class SoundDefinitions
                 Name = "City",
                 Audios =
                 [
-                    Sound(SoundIds.Cancelled, "preview cancelled, wheel item refreshed", cut: EAudioCutType.CutOthers),
-                    Sound(SoundIds.ProgressFull, "progress bar full"),
-                    Sound(SoundIds.CreditsOpen, "credits open"),
-                    Sound(SoundIds.BuildingBought, "building bought"),
-                    Sound(SoundIds.BuildingPlaced, "building placed"),
-                    Sound(SoundIds.BuildingUpgraded, "building upgraded"),
-                    Sound(SoundIds.BuildingTapped, "building tapped"),
-                    Sound(SoundIds.BuildingLifted, "building lifted"),
-                    Sound(SoundIds.BuildingDropped, "building dropped"),
-                    Sound(SoundIds.BuildingSold, "building sold"),
+                    Settled(SoundIds.Cancelled, "preview cancelled, wheel item refreshed", cut: EAudioCutType.CutOthers),
+                    Settled(SoundIds.ProgressFull, "progress bar full"),
+                    Settled(SoundIds.CreditsOpen, "credits open"),
+                    Settled(SoundIds.BuildingBought, "building bought"),
+                    Settled(SoundIds.BuildingPlaced, "building placed"),
+                    Settled(SoundIds.BuildingUpgraded, "building upgraded"),
+                    Settled(SoundIds.BuildingTapped, "building tapped"),
+                    Settled(SoundIds.BuildingLifted, "building lifted"),
+                    Settled(SoundIds.BuildingDropped, "building dropped"),
+                    Settled(SoundIds.BuildingSold, "building sold"),
                 ],
             },
             .. MachineSounds.Groups,
@@ -128,11 +128,15 @@ public static class SoundDefinitions
         ],
     };
 
+    /// <summary>A file of this folder; its name is the id too.</summary>
+    internal static AudioData Sound(string name, float volume = 1, bool looping = false, EAudioCutType cut = EAudioCutType.None) =>
+        new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Volume = volume, Looping = looping, CutType = cut };
+
     // A known sound that is played in another way.
     private static AudioData Again(string id, string sound, float volume, EAudioCutType cut = EAudioCutType.None) =>
         new() { Id = id, Name = id, AudioUrl = sound, Volume = volume, CutType = cut };
 
-    // The catalogue knows each sound by its id too.
-    private static AudioData Sound(string id, string name, float volume = 1, EAudioCutType cut = EAudioCutType.None) =>
+    // The catalogue knows these sounds by their ids too.
+    private static AudioData Settled(string id, string name, float volume = 1, EAudioCutType cut = EAudioCutType.None) =>
         new() { Id = id, Name = name, AudioUrl = id, Volume = volume, CutType = cut };
 }

@@ -1,5 +1,6 @@
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
+using static Velmarin.Content.SoundDefinitions;
 
 namespace Velmarin.Content;
 
@@ -93,9 +94,6 @@ public static class MachineSounds
 
     /// <summary>The id of a win's sound in a machine's key.</summary>
     public static string Win(MachineLook look, string sound) => look.WinPitch == 1 ? sound : $"{look.Sounds}-{sound}";
-
-    internal static AudioData Sound(string name, float volume = 1, bool looping = false, EAudioCutType cut = EAudioCutType.None) =>
-        new() { Id = name, Name = name, AudioUrl = "Sound/" + name, Volume = volume, Looping = looping, CutType = cut };
 
     // A new one cuts the last, or waits until that has faded: ten wins in a row would pile up.
     private static IEnumerable<AudioData> WinSounds(EAudioCutType cut, params string[] names)

@@ -1,6 +1,6 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Wheels;
-using static Velmarin.Content.MachineSounds;
+using static Velmarin.Content.SoundDefinitions;
 
 namespace Velmarin.Content;
 
