@@ -21,7 +21,7 @@ public sealed partial class UserModel : Component
     /// <summary>Settled name of <see cref="PlayerProfile.Current"/>.</summary>
     public UserProfileVo UserProfileVo => PlayerProfile.Current;
 
-    /// <summary>Off while a spin runs: its end writes instead, so that a crash gives back a bet without its win.</summary>
+    /// <summary>Settled name of <see cref="PlayerProfile.AutoSave"/>.</summary>
     public bool AutoSave
     {
         get => PlayerProfile.AutoSave;

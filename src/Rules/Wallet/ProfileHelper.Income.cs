@@ -4,7 +4,7 @@ using Velmarin.Rules.Player;
 
 namespace Velmarin.Rules.Wallet;
 
-// Income follows the city's status, and that the gems ever spent.
+// Spent gems raise the city's status, and that raises the income.
 public static partial class ProfileHelper
 {
     private const float DailyShareOfHour = 0.2f;

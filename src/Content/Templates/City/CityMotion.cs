@@ -25,22 +25,6 @@ public sealed class Passing : Component
     }
 }
 
-/// <summary>Rocks its object as small boats do.</summary>
-public sealed class Rocking : Component
-{
-    private double time;
-
-    public float Degrees { get; init; } = 2;
-    public float Seconds { get; init; } = 4;
-
-    protected override void Step()
-    {
-        base.Step();
-        time = (time + World.Current.Clock.Delta) % Seconds;
-        Object.LocalAngle = Degrees * MathF.Sin((float)(time / Seconds) * MathF.Tau);
-    }
-}
-
 /// <summary>Shows pictures in turn, there and back: the wings of a gull.</summary>
 public sealed class Flapping : Component
 {

@@ -87,7 +87,7 @@ public static class CitySceneTemplate
         {
             var boat = sea.AddSprite("city/scene/" + picture, new(x, y), scale);
             boat.Object.Add(new Passing { Speed = speed, Way = 420 });
-            boat.Object.Add(new Rocking { Degrees = 1 });
+            boat.Object.Add(new Swaying { Degrees = 1, Seconds = 4 });
             daylight.Flying.Add(boat);
         }
 
@@ -178,7 +178,7 @@ public static class CitySceneTemplate
         }
 
         foreach (var x in (ReadOnlySpan<float>)[-1290, -760, 430, 1180])
-            AddLit(harbour, "sailboat", light, new(x, -44, -1), 0.62f).Object.Add(new Rocking());
+            AddLit(harbour, "sailboat", light, new(x, -44, -1), 0.62f).Object.Add(new Swaying { Degrees = 2, Seconds = 4 });
 
         var leaves = content.Child("Leaves");
         layers.Add(leaves.Add(new LayerParallax { _MoveSpeed = 1.25f, StartY = Screen.Height / 2 - 968, EndY = (Screen.Height / 2 - 980) / CityBuilderScene.MIN_GLOBAL_ZOOM }));

@@ -94,7 +94,7 @@ public sealed class MainMenuScreenView : ScreenView
 
     private void KeepMusic()
     {
-        if (Object.ActiveInScene && SoundModelNew.Instance is { } sounds && !sounds.IsPlaying(SoundIds.LobbyMusic))
-            sounds.Play(SoundIds.LobbyMusic);
+        if (Object.ActiveInScene)
+            SoundModelNew.Instance?.Play(SoundIds.LobbyMusic); // what plays already goes on
     }
 }

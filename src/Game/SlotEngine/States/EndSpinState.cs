@@ -1,5 +1,4 @@
 using Velmarin.Game.Cashout;
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
@@ -45,7 +44,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
     protected override void OnDeinit()
     {
         base.OnDeinit();
-        UserModel.Instance.AutoSave = true;
+        PlayerProfile.AutoSave = true;
     }
 
     protected override void OnEnter()
@@ -57,7 +56,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
             return;
         }
 
-        UserModel.Instance.AutoSave = true; // what comes from now on is no part of the spin
+        PlayerProfile.AutoSave = true; // what comes from now on is no part of the spin
         FinishAfter(TryShowDialog());
     }
 

@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
@@ -116,7 +115,7 @@ public sealed partial class StartState : SlotState
     private void BeginSpin()
     {
         engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
-        UserModel.Instance.AutoSave = false; // until the spin is over the profile is written only together with a win that is to come
+        PlayerProfile.AutoSave = false; // until the spin is over the profile is written only together with a win that is to come
         engine.LastPrototype = PickPrototype();
         FirstSpins.Instance.CountSpin();
         engine.ExpectWin();

@@ -1,6 +1,6 @@
 namespace Velmarin.Rules.Balance;
 
-// Bets by machine and player level, as (level, smallest, largest) in table numbers.
+// Bets by machine and player level, as (level, smallest, largest). In the game each is ECO_MULTIPLIER times as many coins.
 public partial class Economy
 {
     private List<BetsConfigDefinitionVo>? bets;

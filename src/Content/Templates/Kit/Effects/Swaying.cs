@@ -1,6 +1,6 @@
 namespace Velmarin.Content;
 
-/// <summary>Turns its object a little to and fro, as light does under water.</summary>
+/// <summary>Turns its object a little to and fro, as light under water or a small boat.</summary>
 public sealed class Swaying : Component
 {
     private double time;
