@@ -20,7 +20,7 @@ public partial class MasterEngine
     public void Init(ListaBotScript listaBot)
     {
         ListaBot = listaBot;
-        SlotsDefinition = SlotsFactory.OpenMachine!;
+        SlotsDefinition = SlotsFactory.ChosenMachine!;
         SlotsFactory.PlayedMachine = SlotsDefinition;
         LiveOpsService.MachineMustClose.Add(CloseWhenSettled);
         var slotId = SlotsDefinition._SlotId;
@@ -63,7 +63,7 @@ public partial class MasterEngine
         base.HandleCreated();
         World.Current.Set(this);
         World.Current.Set<IOpenMachine>(this);
-        if (SlotsFactory.OpenMachine is { } definition)
+        if (SlotsFactory.ChosenMachine is { } definition)
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
     }
 

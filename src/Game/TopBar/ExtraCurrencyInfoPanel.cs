@@ -40,7 +40,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
 
     public void OnBetChange()
     {
-        var slotId = SlotsFactory.OpenMachine?._SlotId;
+        var slotId = SlotsFactory.ChosenMachine?._SlotId;
         if (AllDefinitions.Onboarding.ExtraCurrencyGainInfoExcludeSlots.Contains(slotId))
             return;
         Show();

@@ -88,7 +88,7 @@ public sealed class TutorialController : Component
         switch (tutorialPrefrabId)
         {
             case SelectGame:
-                SlotsFactory.OpenMachine = GetTutorialSlotDefinition();
+                SlotsFactory.ChosenMachine = GetTutorialSlotDefinition();
                 ScreenHolder.Instance.CloseAllPopups();
                 ScreenHolder.Instance.ShowScreen(ScreenPaths.Machine, _ => overlay.Deactivate()); // until then the lobby stays dark
                 break;
@@ -138,7 +138,7 @@ public sealed class TutorialController : Component
     {
         if (_lastPrefaId != SelectGame)
             return;
-        SlotsFactory.OpenMachine = GetTutorialSlotDefinition();
+        SlotsFactory.ChosenMachine = GetTutorialSlotDefinition();
         ScreenHolder.Instance.Find(ScreenPaths.Machine)?.Screen?.Prepare();
     }
 

@@ -105,7 +105,7 @@ public sealed class SocialLogic
             return;
         }
 
-        (SlotsFactory.OpenMachine, SlotsFactory.OpeningBet) = (machine, SocialHelper.GetMinBet(type));
+        (SlotsFactory.ChosenMachine, SlotsFactory.OpeningBet) = (machine, SocialHelper.GetMinBet(type));
         tournament.TimeLeft = SocialJob.GetRemainingTime(tournament);
         Screens.ShowMachine(machine);
         SwitchState(ESocialState.RUNNING);

@@ -8,7 +8,7 @@ public static partial class ProfileHelper
 {
     private const long FallbackBet = 50;
 
-    private static SlotsDefinition? Machine => SlotsFactory.OpenMachine;
+    private static SlotsDefinition? Machine => SlotsFactory.ChosenMachine;
 
     /// <summary>All bets of a table's rows, rising.</summary>
     public static List<long> GetBetList(List<BetsConfigVo> list)

@@ -92,7 +92,7 @@ public sealed class LobbyTests
     public void A_new_level_shows_the_machine_that_it_opens(int level, string machine)
     {
         using var game = new LobbyGame(level, allMachines: true);
-        SlotsFactory.OpenMachine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
+        SlotsFactory.ChosenMachine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
         SpecialOfferManager.Instance.ActionLevelUpComplete(level, level);
         var pictures = ScreenHolder.Instance.openedPopups[^1].Screen!.Object.Get<LevelUpUnlockSlotView>()!._listSpriteMachine.Values;
         Assert.Equal(machine, Assert.Single(pictures, picture => picture.Active).Name);
@@ -102,7 +102,7 @@ public sealed class LobbyTests
     public void A_jump_over_several_levels_announces_all_their_machines()
     {
         using var game = new LobbyGame(31);
-        SlotsFactory.OpenMachine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
+        SlotsFactory.ChosenMachine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks);
         Assert.False(SpecialOfferManager.Instance.ActionLevelUpComplete(31, 31));
         Assert.True(SpecialOfferManager.Instance.ActionLevelUpComplete(18, 31));
         var pictures = ScreenHolder.Instance.openedPopups[^1].Screen!.Object.Get<LevelUpUnlockSlotView>()!._listSpriteMachine.Values;

@@ -37,7 +37,7 @@ internal sealed class EconomyRun : IDisposable
         ProfileHelper.ReportSpin(slotId);
     }
 
-    public static void OpenMachine(string slotId, bool superBets = true) => SlotsFactory.OpenMachine =
+    public static void OpenMachine(string slotId, bool superBets = true) => SlotsFactory.ChosenMachine =
         new SlotsDefinition(slotId, "", "", "", "", "", 1, SlotsDefinition.SIZE_2x2, CurrencyID.EXTRA_CURRENCY_1, ESlotCategory.Classic, canPromo: true).SuperBet(superBets);
 
     public void Quit()

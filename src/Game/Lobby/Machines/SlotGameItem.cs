@@ -53,7 +53,7 @@ public class SlotGameItem : Component
     /// <summary>Opens a machine of the catalogue; a popup in front of the lobby closes.</summary>
     public static void OpenSlot(string slotId, long? bet = null)
     {
-        (SlotsFactory.OpenMachine, SlotsFactory.OpeningBet) = (SlotsFactory.GetDefinition(slotId), bet);
+        (SlotsFactory.ChosenMachine, SlotsFactory.OpeningBet) = (SlotsFactory.GetDefinition(slotId), bet);
         ScreenHolder.Instance.CloseLastPopup(forceClose: false);
         ScreenHolder.Instance.ShowScreen<LevelScreenView>();
     }

@@ -27,8 +27,8 @@ public sealed class LevelScreenView : ScreenView
     /// <summary>The open machine, else the last one; none before the first.</summary>
     public SlotsDefinition? _CurrentSlotsDefinition
     {
-        get => SlotsFactory.OpenMachine;
-        set => SlotsFactory.OpenMachine = value;
+        get => SlotsFactory.ChosenMachine;
+        set => SlotsFactory.ChosenMachine = value;
     }
 
     /// <summary>None while no machine is open.</summary>

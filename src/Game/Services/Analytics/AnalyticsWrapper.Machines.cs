@@ -41,7 +41,7 @@ public sealed partial class AnalyticsWrapper
     public static void TrackActionNoCredits() => CustomChannelTrack(
         "action_no_credit",
         new EventValue("player_session_spins", ProfileHelper.GetTotalSpinsOnSession()),
-        new EventValue("slot_progression", SlotsFactory.OpenMachine?._SlotId == TigersMachine
+        new EventValue("slot_progression", SlotsFactory.ChosenMachine?._SlotId == TigersMachine
             ? PlayerProfile.Current.TigersCollectings.Find(record => record.SlotId == TigersMachine)?.JackpotCounter ?? -1
             : -1));
 

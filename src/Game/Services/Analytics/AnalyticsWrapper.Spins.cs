@@ -15,7 +15,7 @@ public sealed partial class AnalyticsWrapper
     public static void ReportSpinStart(long currentCoins, long bet, bool autoplay)
     {
         var session = Session;
-        session.SlotType = SlotsFactory.OpenMachine?._SlotId ?? session.SlotType;
+        session.SlotType = SlotsFactory.ChosenMachine?._SlotId ?? session.SlotType;
         if (!session.IsSpinning)
         {
             session.IsSpinning = true;

@@ -42,7 +42,7 @@ public sealed partial class AnalyticsWrapper : Component
     public static void TrackScreenOpen(ScreenItem screenItem)
     {
         var id = screenItem.GetPathId();
-        if (screenItem.GetPathId() == ScreenPaths.Machine && SlotsFactory.OpenMachine is { } machine)
+        if (id == ScreenPaths.Machine && SlotsFactory.ChosenMachine is { } machine)
             id += "/" + machine._SlotId;
         FirebaseTrack("screen_open", new EventValue("screen_id", id));
     }

@@ -134,7 +134,7 @@ public sealed class DevilFeatureGame : FeatureGame
         DevilJackpotComponent.ShowJackpotAnimation(jackpot, () =>
         {
             BlockInput(false);
-            SlotsFactory.OpenMachine = null;
+            SlotsFactory.ChosenMachine = null;
             ScreenHolder.Instance.CloseAllPopups();
             ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
         });

@@ -13,7 +13,7 @@ public class PayTable : Component
     public required IReadOnlyList<PayTableWinText> WinTexts { get; init; }
 
     protected static long Bet => MasterEngine.Instance?.Bet
-        ?? ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), SlotsFactory.OpenMachine?._SlotId ?? "");
+        ?? ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), SlotsFactory.ChosenMachine?._SlotId ?? "");
 
     public virtual void Init(string levelId)
     {

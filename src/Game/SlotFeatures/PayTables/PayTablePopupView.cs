@@ -24,7 +24,7 @@ public sealed class PayTablePopupView : ScreenView
     {
         base.Init();
         PayTable?.Object.Destroy();
-        if (SlotsFactory.OpenMachine is not { } machine)
+        if (SlotsFactory.ChosenMachine is not { } machine)
             return;
         PayTable = LoadResourcesCache.Instance.LoadAndInit<PayTable>(machine._PayTablePrefabId, Panel);
         if (PayTable is null)

@@ -11,10 +11,10 @@ public static partial class SlotsFactory
     public static List<SlotsDefinition> DefinitionsList => World.Current.Get<State>().Definitions;
 
     /// <summary>The machine chosen last; none before the first.</summary>
-    public static SlotsDefinition? OpenMachine
+    public static SlotsDefinition? ChosenMachine
     {
-        get => World.Current.Get<State>().OpenMachine;
-        set => (World.Current.Get<State>().OpenMachine, OpeningBet) = (value, null);
+        get => World.Current.Get<State>().ChosenMachine;
+        set => (World.Current.Get<State>().ChosenMachine, OpeningBet) = (value, null);
     }
 
     /// <summary>The bet that the chosen machine opens with in place of the player's own; none for most. Whoever chooses a machine sets it afterwards.</summary>
@@ -70,7 +70,7 @@ public static partial class SlotsFactory
     private sealed class State
     {
         public List<SlotsDefinition> Definitions { get; } = [];
-        public SlotsDefinition? OpenMachine { get; set; }
+        public SlotsDefinition? ChosenMachine { get; set; }
         public long? OpeningBet { get; set; }
         public SlotsDefinition? PlayedMachine { get; set; }
     }

@@ -27,7 +27,7 @@ public sealed class SlotLogTest
     public IReadOnlyList<string> Log => log;
 
     /// <summary>Adds the lines of a test on the open machine; the game stands still meanwhile.</summary>
-    public void RunTest() => log.AddRange(Run(SlotsFactory.OpenMachine!));
+    public void RunTest() => log.AddRange(Run(SlotsFactory.ChosenMachine!));
 
     /// <summary>Tests one machine after another; the lines of each go into a dated file of its own.</summary>
     /// <exception cref="KeyNotFoundException">The catalogue lacks one of them; then nothing is tested.</exception>

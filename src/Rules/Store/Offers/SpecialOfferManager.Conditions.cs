@@ -82,7 +82,7 @@ public sealed partial class SpecialOfferManager
 
     /// <summary>The machine opened last counts, also in the lobby.</summary>
     private static bool IsConditionTrue(ConditionSlotDefinition slot) =>
-        slot._SlotIds.Contains(SlotsFactory.OpenMachine?._SlotId) == (slot._CondtionType == ConditionSlotDefinition.ConditionType.PREREQUISITE);
+        slot._SlotIds.Contains(SlotsFactory.ChosenMachine?._SlotId) == (slot._CondtionType == ConditionSlotDefinition.ConditionType.PREREQUISITE);
 
     private static bool IsConditionTrue(ConditionBuilding building)
     {

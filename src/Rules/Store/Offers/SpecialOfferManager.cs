@@ -108,7 +108,7 @@ public sealed partial class SpecialOfferManager
     public bool ActionLevelUpComplete(int firstLevel, int lastLevel)
     {
         Screens.StopAutoSpin();
-        if (SlotsFactory.OpenMachine is not { } machine)
+        if (SlotsFactory.ChosenMachine is not { } machine)
             return false;
         List<SlotsDefinition> opened = [.. Enumerable.Range(firstLevel, lastLevel - firstLevel + 1)
             .SelectMany(level => SlotsFactory.GetUnlockSlotByLevelAndSlot(machine._SlotId, level))];
