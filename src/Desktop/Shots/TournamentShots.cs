@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.Tournaments;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -20,6 +21,7 @@ internal static class TournamentShots
         At("tournament-machine", stage => Play(stage, Expert)),
         At("tournament-machine-junior", stage => Play(stage, SlotsFactory.SlotDefSocialVeteran)),
         At("tournament-risen", Rise),
+        At("tournament-level-up", LevelUp),
         At("paytable-tournament", PayTable),
         At("tournament-table", Finish),
         At("tournament-result", Win),
@@ -83,6 +85,19 @@ internal static class TournamentShots
         yield return Wait.Until(() => isWon);
         stage.Record(0.7);
         yield return Wait.Seconds(0.1);
+    }
+
+    /// <summary>The level's row has gone for the ranking, and comes back with the reward.</summary>
+    private static IEnumerator<Wait> LevelUp(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Choose(stage)));
+        Logic.ShowTournament(Expert);
+        yield return stage.Appears("ListaBot");
+        yield return Wait.Seconds(2);
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(50), Expert);
+        ListaTopScript.Instace!.AnimateLevelUpReward();
+        stage.Record(6);
+        yield return Wait.Seconds(1.6);
     }
 
     private static IEnumerator<Wait> PayTable(Stage stage)

@@ -31,14 +31,18 @@ public partial class ListaTopScript
         LevelUpCoinRewardBonus.Text = bonus > 0 ? "+" + StringHelper.FormatCurrency(bonus, prefix: false) : "LEVEL UP";
         VipSmallBadgeIcon.Sprite = World.Current.Resources.Sprite(vip.CurrentTier.Icon);
         LevelUpMask.LocalPosition = new(0, StripAway, 0);
-        LevelUpInfo.Active = true;
+        LevelRow.Active = LevelUpInfo.Active = true;
         LevelUpMask.LocalYTo(StripSeen, SlideSeconds).OnEnd(PayLevelUpReward);
     }
 
     private void PayLevelUpReward()
     {
         EffectHelper.Instance?.FlyToBalance(GiftBook.TakeLevelUp(), LevelBarScrip.LevelStar.Position);
-        LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() => LevelUpInfo.Active = false);
+        LevelUpMask.LocalYTo(StripAway, SlideSeconds).Delay(StripSeconds).OnEnd(() =>
+        {
+            LevelUpInfo.Active = false;
+            LevelRow.Active = Lower.Active;
+        });
     }
 
     private void RefreshLevelUp()

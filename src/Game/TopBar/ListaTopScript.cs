@@ -31,8 +31,9 @@ public partial class ListaTopScript : Component
     public bool DisableSpinOnBackButtonClick { get; init; }
     public required LevelBarScript LevelBarScrip { get; init; }
 
-    /// <summary>What hangs below the plate: level, piggy bank, offer and city. Away where a machine needs the room.</summary>
+    /// <summary>What hangs below the plate: piggy bank, offer and city on the right, the level on the left.</summary>
     public required SceneObject Lower { get; init; }
+    public required SceneObject LevelRow { get; init; }
     public required Button MenuButton { get; init; }
     public required Button BackButton { get; init; }
 
@@ -80,6 +81,19 @@ public partial class ListaTopScript : Component
     {
         HideExtraCurrency();
         MoveTo(lobby, canGoBack: false);
+    }
+
+    /// <summary>Makes room for what a machine has there. The reward of a new level still comes, so far from its usual place.</summary>
+    public void HideLower(Vector2 rewardOffset)
+    {
+        LevelRow.Rect!.AnchoredPosition = rewardOffset;
+        Lower.Active = LevelRow.Active = false;
+    }
+
+    public void ShowLower()
+    {
+        LevelRow.Rect!.AnchoredPosition = Vector2.Zero;
+        Lower.Active = LevelRow.Active = true;
     }
 
     // All skins look the same.

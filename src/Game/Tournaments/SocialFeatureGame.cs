@@ -21,6 +21,9 @@ public sealed class SocialFeatureGame : FeatureGame
     public required Label TimerText { get; init; }
     public required RankingList Ranking { get; init; }
 
+    /// <summary>From where a new level's reward stands else to its place above the ranking.</summary>
+    public required Vector2 LevelUpOffset { get; init; }
+
     /// <summary>None where a machine runs without the game around it.</summary>
     private static SocialLogic? Logic => SocialManager.Instance?.Logic;
 
@@ -37,7 +40,7 @@ public sealed class SocialFeatureGame : FeatureGame
     {
         base.OnInit();
         CurrentTournament = engine.SlotsDefinition._SlotId;
-        ListaTopScript.Instace?.Lower.Active = false;
+        ListaTopScript.Instace?.HideLower(LevelUpOffset);
         engine.OnSpinStart.Add(OnSpinStart);
         engine.OnWin.Add(OnWin);
         engine.OnSpinEnd.Add(OnSpinEnd);
@@ -66,7 +69,7 @@ public sealed class SocialFeatureGame : FeatureGame
         SocialEvents.ON_TICK.Remove(OnTournamentTick);
         SocialEvents.ON_TOURNAMENT_UPDATE.Remove(OnTournamentUpdate);
         Ranking.InfiniteScroller.DeInit();
-        ListaTopScript.Instace?.Lower.Active = true;
+        ListaTopScript.Instace?.ShowLower();
         base.OnDeinit();
     }
 

@@ -45,11 +45,13 @@ public sealed class TournamentItemScript : Component
     {
         base.HandleEnabled();
         SocialEvents.ON_TICK.Add(OnTournamentUpdate);
+        SocialEvents.ON_TOURNAMENT_UPDATE.Add(OnTournamentUpdate);
     }
 
     protected override void HandleDisabled()
     {
         SocialEvents.ON_TICK.Remove(OnTournamentUpdate);
+        SocialEvents.ON_TOURNAMENT_UPDATE.Remove(OnTournamentUpdate);
         base.HandleDisabled();
     }
 

@@ -45,6 +45,9 @@ public sealed class SocialJob
         WorkerUpdate();
     }
 
+    /// <summary>Somebody begins to look: the next tick comes with the next frame, so that he sees the present.</summary>
+    public void TickSoon() => lastTick = double.NegativeInfinity;
+
     /// <summary>Has the opponents play up to the present.</summary>
     public void UpdateTournamentAsync(TournamentController tournament)
     {

@@ -52,6 +52,7 @@ public sealed class SocialLogic
         {
             SwitchState(ESocialState.IDLE);
             SocialEvents.ON_INIT_COMPLETE.Dispatch();
+            Job.TickSoon();
         }
 
         Job.Update();
@@ -93,6 +94,7 @@ public sealed class SocialLogic
     {
         Screens.ShowSelection();
         SwitchState(ESocialState.SELECTING);
+        Job.TickSoon();
     }
 
     /// <summary>Takes the player to the machine, unless the time has run out.</summary>

@@ -112,6 +112,22 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.Equal([Tournament.GetPlayer()], Tournament.GetConnectedPlayers());
     }
 
+    [Fact]
+    public void The_reward_of_a_new_level_comes_above_the_ranking_too()
+    {
+        Join();
+        var bar = LobbyGame.TopBar;
+        Assert.False(bar.LevelRow.ActiveInScene);
+        ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(10), Junior);
+        bar.AnimateLevelUpReward();
+        driver.RunSeconds(1);
+        Assert.True(bar.LevelUpInfo.ActiveInScene);
+        driver.RunSeconds(5);
+        Assert.False(bar.LevelRow.ActiveInScene);
+        driver.Back().RunUntil(() => !Machine.IsMachineOpen);
+        Assert.True(bar.LevelRow.Active);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_prize_is_paid_however_the_result_goes(bool isCelebrated)
     {

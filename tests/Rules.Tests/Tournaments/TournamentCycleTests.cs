@@ -85,6 +85,15 @@ public sealed class TournamentCycleTests : IDisposable
     }
 
     [Fact]
+    public void Who_opens_the_choice_sees_what_each_tournament_has_come_to()
+    {
+        run.Driver.RunUntil(() => SocialJob.GetRemainingTime(run[Junior]) > 60).RunSeconds(20); // only the highest is played for the lobby
+        Assert.False(run[Junior].IsUpToDate());
+        run.Logic.ShowSelection();
+        run.Driver.RunUntil(() => run[Junior].IsUpToDate(), atMost: 0.5);
+    }
+
+    [Fact]
     public void Without_a_prize_only_who_is_at_the_machine_sees_his_result()
     {
         run.Join(Junior);

@@ -16,6 +16,9 @@ public static class TopBarTemplate
     /// <summary>Middle of the round buttons below the plate: high enough that their tags touch no machine's name.</summary>
     internal const float ButtonsY = 87;
 
+    /// <summary>The middle of the star with the player's level.</summary>
+    internal static readonly Vector2 LevelStar = new(27, 88);
+
     public static SceneObject Build()
     {
         var root = Boxes.NewScreen("TopBar");
@@ -26,17 +29,18 @@ public static class TopBarTemplate
         var gemButton = root.AddBox("Gems", Canvas.At(404, 28), new(148, 44)).Add<Button>();
         var gemBadge = AddBooster(root, "icons/gem-booster", Canvas.At(364, 41), boosters => boosters.Get<GemBoosterModificator>());
 
-        var lower = root.AddCover("Lower");
-        var level = lower.AddLevelBar(Canvas.At(27, 88));
-        var header = lower.AddBox("LevelUp", Canvas.At(108.5f, 89), new(141, 26));
+        var levelRow = root.AddCover("Level");
+        var level = levelRow.AddLevelBar(Canvas.At(LevelStar.X, LevelStar.Y));
+        var header = levelRow.AddBox("LevelUp", Canvas.At(108.5f, 89), new(141, 26));
         header.AddImage("ui/bar-fill-gold", default, new(135, 20));
         header.AddText("LEVEL UP!", TextStyles.OnGold, 15, new(6, 0));
         header.Active = false;
-        var booster = AddBooster(lower, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>());
-        var strip = AddRewardStrip(lower);
+        var booster = AddBooster(levelRow, "icons/booster-double", Canvas.At(171, 89), boosters => boosters.Get<XPBoosterModificator>());
+        var strip = AddRewardStrip(levelRow);
         var star = level.Level.Object.Parent!;
         star.ToFront();
 
+        var lower = root.AddCover("Lower");
         var city = lower.AddRoundButton("City", "icons/city-castle", ButtonColor.Blue, Canvas.At(512, ButtonsY), off: OffLook.Dim);
         var cityCount = city.Object.AddBadge("1", new(17, 17));
         var cityTag = city.Object.AddImage("ui/time-tag", new(-5, -17), new(58, 19)).Object;
@@ -58,6 +62,7 @@ public static class TopBarTemplate
         root.Add(new ListaTopScript
         {
             Lower = lower,
+            LevelRow = levelRow,
             MenuButton = root.AddRoundButton("Menu", "icons/menu-glyph", ButtonColor.Violet, Canvas.At(511, 28), off: OffLook.Dim),
             BackButton = root.AddRoundButton("Back", "icons/back-glyph", ButtonColor.Violet, Canvas.At(29, 28), off: OffLook.Dim),
             BuyCreditsButton = coins.Buy,

@@ -25,6 +25,7 @@ public static class TournamentHeadTemplate
             PrizePoolText = pool.Object.Add(new TextHelper { _prefix = "$" }),
             TimerText = time,
             Ranking = panel.AddRanking(Place(270, 204), new(476, 4 * RankingRows.NarrowStep), hasPrizes: false),
+            LevelUpOffset = Canvas.At(107, 106) - Canvas.At(TopBarTemplate.LevelStar.X, TopBarTemplate.LevelStar.Y), // over the trophy and the pool
         });
         return head;
 

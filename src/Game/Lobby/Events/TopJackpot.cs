@@ -23,8 +23,8 @@ public sealed class TopJackpot
 
     public void Update(TournamentController tournament)
     {
-        if (tournament.Data.CurrentState != ETournamentState.RUNNING)
-            return; // nobody can win it
+        if (tournament.Data.CurrentState != ETournamentState.RUNNING || !tournament.IsUpToDate())
+            return; // nobody can win it, or its opponents are about to raise it
         var jackpot = tournament.GetJackpot();
         if (!isFirst && jackpot <= top)
             return;
