@@ -14,6 +14,11 @@ public partial class ListaTopScript
 
     private TimeoutElement? m_NoteEnd;
 
+    public static void ShowPiggy() =>
+        ScreenHolder.Instance.ShowScreen(PiggyBankHelper.IsPiggyBankFull() ? ScreenPaths.PiggyFull : ScreenPaths.PiggyEmpty);
+
+    public void StopAutoSpin() => OpenMachine.Instance?.StopAutoSpin();
+
     /// <summary>Back to the lobby; while a spin keeps the buttons off it presses the spin button instead.</summary>
     private void BackButtonClick()
     {
@@ -29,12 +34,7 @@ public partial class ListaTopScript
         UserModel.Instance.SaveToCloud();
     }
 
-    public void StopAutoSpin() => OpenMachine.Instance?.StopAutoSpin();
-
-    private void MenuButtonClick()
-    {
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
-    }
+    private void MenuButtonClick() => ScreenHolder.Instance.ShowScreen(ScreenPaths.Options);
 
     private void BuyCreditsButtonClick()
     {
@@ -54,10 +54,7 @@ public partial class ListaTopScript
 
         StopAutoSpin();
         AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(PigyButtonClick)}");
-        if (PiggyBankHelper.IsPiggyBankFull())
-            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyFull);
-        else
-            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
+        ShowPiggy();
     }
 
     private void ShowPiggyNote()

@@ -100,6 +100,7 @@ public partial class ListaTopScript : Component
     public void SetSkin(TopBarSkin skin)
     {
     }
+
     public void AnimateGemEventBadge() => ExtraCurrencyEventIcon.Animate();
 
     /// <summary>The machine switches the bar's buttons off while it spins.</summary>

@@ -13,6 +13,7 @@ public static class ScreenPaths
     public const string PayTable = "PayTablePopup";
     public const string Gamble = "DoubleWinCardsPopup";
     public const string City = "Prefabs/CityPrefabs/CityBuilderScreen";
+    public const string CityStatus = "Prefabs/CityPrefabs/CityStatusInfoPopup";
     public const string RepairCity = "RepairBuildingCityPopup";
     public const string CityShop = "Prefabs/CityPrefabs/CityShopPopUp";
 
@@ -25,10 +26,13 @@ public static class ScreenPaths
     public const string UpdateVersion = "UpdateVersionPopup";
     public const string UpdateReward = "UpdateVersionRewardPopup";
 
-    // The shop.
+    // The shop and the piggy bank.
     public const string Shop = "ShopPopup";
+    public const string PiggyEmpty = "PiggyBankEmptyPopup";
+    public const string PiggyFull = "PiggyBankFullPopup";
 
     // Levels and gifts.
+    public const string LuckyWheel = "LuckyWheelPopup";
     public const string LevelUp = "LevelUpPopup";
     public const string NewMachine = "LevelUpUnlockSlotPopup";
     public const string WelcomeBonus = "WelcomeBonusPopup";
@@ -50,14 +54,10 @@ public static class ScreenPaths
     public const string BestDeal = "SpecialOffer/BestDealPopup";
     public const string SpecialOffer = "SpecialOffer/SpecialOfferPopup";
     public const string SpecialOfferBig = "SpecialOffer/SpecialOfferBigPopup";
-    public const string CityStatus = "Prefabs/CityPrefabs/CityStatusInfoPopup";
-    public const string LuckyWheel = "LuckyWheelPopup";
     public const string DealOfFun = "DealOfFunPopUp";
     public const string JokerFriend = "SpecialOffer/SpecialOfferJokerFriendPopup";
     public const string JokerFriendFree = "JokerFriendFreePopup";
     public const string Choose3 = "SpecialOffer/Choose3Popup";
-    public const string PiggyFull = "PiggyBankFullPopup";
-    public const string PiggyEmpty = "PiggyBankEmptyPopup";
     public const string CrossPromo = "CrossPromoPopUp";
     public const string AngelBox = "SpecialOffer/SpecialOfferAngelBoxPopup";
     public const string Books = "SpecialOffer/SpecialOfferBooksPopup";

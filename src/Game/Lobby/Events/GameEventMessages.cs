@@ -1,8 +1,8 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
@@ -31,10 +31,7 @@ public sealed class GameEventMessages
     private void OpenPiggyMessage(GameEventDefinition gameEvent)
     {
         ReportClick(gameEvent);
-        if (PiggyBankHelper.IsPiggyBankFull())
-            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyFull);
-        else
-            ScreenHolder.Instance.ShowScreen(ScreenPaths.PiggyEmpty);
+        ListaTopScript.ShowPiggy();
     }
 
     private void BuildingDiscountMessage(GameEventDefinition gameEvent)

@@ -1,5 +1,4 @@
 using Velmarin.Game.Sounds;
-using Velmarin.Rules.Foundation;
 using SoundType = Velmarin.Game.SlotEngine.CylinderItemSoundData.SoundType;
 
 namespace Velmarin.Game.SlotEngine;
@@ -20,7 +19,7 @@ public sealed partial class DefaultCylinderItem
         }
         else if (soundType == SoundType.NormalRandom)
         {
-            Play(sounds[Randomizer.Range(0, sounds.Count)]);
+            Play(sounds[World.Current.EffectRandom.Int(0, sounds.Count)]);
         }
         else
         {
