@@ -38,6 +38,14 @@ public static partial class PurchaseHelper
     /// <summary>In euros; 0 for what isn't sold.</summary>
     public static double GetBasePriceDynamicByGameProductId(string gameProductId) => GetPurchaseDefinition(gameProductId)?.BasePriceDynamic ?? 0;
 
+    /// <summary>What a purchase counts towards the VIP tiers.</summary>
+    public static long GetVipPoints(string gameProductId)
+    {
+        var points = GetBasePriceDynamicByGameProductId(gameProductId);
+        ProfileHelper.GetBooster<VipPointsModificator>()?.Convert(ref points);
+        return (long)points;
+    }
+
     /// <summary>What the store charges for a product of the game.</summary>
     public static PurchaseProductVo? GetPurchaseDefinition(string gameProductId) =>
         GetGameProductById(gameProductId) is { } product ? PurchaseProductFactory.Instance.GetPurchaseProductById(product.PurchaseProductId) : null;

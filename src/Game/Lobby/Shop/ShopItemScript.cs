@@ -70,9 +70,7 @@ public sealed class ShopItemScript : Component
     {
         (GameProductId, m_productIndex) = (product.GameProductId, index);
         Badge = isBest ? BestDeal : isPopular ? Popular : null;
-        var points = PurchaseHelper.GetBasePriceDynamicByGameProductId(GameProductId);
-        ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref points);
-        VipPointsText.Text = "VIP " + StringHelper.FormatCurrency(points, prefix: false);
+        VipPointsText.Text = "VIP " + StringHelper.FormatCurrency(PurchaseHelper.GetVipPoints(GameProductId), prefix: false);
         PriceText.Text = PurchaseHelper.GetLocalizedPriceString(product.PurchaseProductId);
 
         var coins = PurchaseHelper.GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: true);

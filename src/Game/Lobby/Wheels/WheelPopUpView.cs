@@ -61,7 +61,7 @@ public abstract class WheelPopUpView : PopupView
         Parts._SpinText.Text = IsPaid && !IsSpinOwed ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
         Parts.VipPointsholder.Active = Parts.CloseButton.Object.Active = IsPaid;
         if (IsPaid)
-            ShowVipPoints();
+            Parts.VipPointsText.Text = "+" + StringHelper.FormatCurrency(PurchaseHelper.GetVipPoints(m_GameProductId), prefix: false);
         Parts.SpinButton.Object.Active = true;
         Parts._ArrowAnimation.Active = Parts.FieldLight.Active = false;
         base.Init();
@@ -205,12 +205,5 @@ public abstract class WheelPopUpView : PopupView
             return;
         TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.DEAL_OF_FUN_TIMER_ID, LuckySpin.GetLuckyTimerFloat());
         StartSpin();
-    }
-
-    private void ShowVipPoints()
-    {
-        var price = PurchaseHelper.GetBasePriceDynamicByGameProductId(m_GameProductId);
-        ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref price);
-        Parts.VipPointsText.Text = "+" + StringHelper.FormatCurrency((long)price, prefix: false);
     }
 }

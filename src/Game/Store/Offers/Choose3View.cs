@@ -46,7 +46,7 @@ public sealed class Choose3View : PopupView
             var price = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product);
             Choices[i].PriceText.Text = price.Price;
             Choices[i].CoinInfoText.Text = StringHelper.FormatCurrency(Vip.CalculateReturn(price.CoinsValue), prefix: false);
-            Choices[i].VipPointsText.Text = "VIP " + OfferView.GetVipPoints(product.GameProductId);
+            Choices[i].VipPointsText.Text = "VIP +" + StringHelper.FormatCurrency(PurchaseHelper.GetVipPoints(product.GameProductId), prefix: false);
         }
     }
 

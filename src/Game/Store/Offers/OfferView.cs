@@ -48,7 +48,7 @@ public abstract class OfferView : PopupView
         AnalyticsWrapper.TrackOfferConversion(ReportId, Product.GameProductId, "show");
         var price = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(Product);
         Parts._PriceText.Text = price.Price;
-        Parts.VipPointsText.Text = "VIP " + GetVipPoints(Product.GameProductId);
+        Parts.VipPointsText.Text = "VIP +" + StringHelper.FormatCurrency(PurchaseHelper.GetVipPoints(Product.GameProductId), prefix: false);
         if (Parts._PriceBeforeText is { } before)
         {
             (before.Text, before.Object.Parent!.Active) = (price.PriceSale, price.PriceSale.Length > 0);
@@ -65,14 +65,6 @@ public abstract class OfferView : PopupView
     {
         base.FadeIn();
         Panel.DropIn();
-    }
-
-    /// <summary>"+50"</summary>
-    internal static string GetVipPoints(string gameProductId)
-    {
-        var points = PurchaseHelper.GetBasePriceDynamicByGameProductId(gameProductId);
-        ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref points);
-        return "+" + StringHelper.FormatCurrency(points, prefix: false);
     }
 
     protected override void HandleCreated()

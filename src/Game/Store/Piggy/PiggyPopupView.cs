@@ -152,9 +152,7 @@ public abstract class PiggyPopupView : PopupView
     {
         product = PiggyBankHelper.GetCurrentPiggyDefinition().GameProductId!;
         parts.PriceText.Text = "Break now with " + PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product).Price;
-        var points = PurchaseHelper.GetBasePriceDynamicByGameProductId(product);
-        ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref points);
-        parts.VipPointsText.Text = string.Create(CultureInfo.InvariantCulture, $"+{points}");
+        parts.VipPointsText.Text = string.Create(CultureInfo.InvariantCulture, $"+{PurchaseHelper.GetVipPoints(product)}");
     }
 
     private void ShowFreeWay()
