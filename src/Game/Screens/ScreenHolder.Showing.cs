@@ -93,6 +93,7 @@ public sealed partial class ScreenHolder
         else
             Blend(ScreenFade, ScreenGrowth);
         HideLoading();
+        World.Current.Input.IgnoreEcho();
         if (item.IsPopup)
             OpenPopup(item, callback);
         else

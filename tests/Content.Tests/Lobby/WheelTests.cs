@@ -32,7 +32,8 @@ public sealed class WheelTests : IDisposable
         ScreenHolder.Instance.ShowScreen(screen);
         Driver.RunSeconds(2);
         var (coins, music) = (Coins, SoundModelNew.Instance!.MusicAskedFor!.Id);
-        Driver.Tap("FreeSpin");
+        var place = Driver.Object("FreeSpin").Middle;
+        Driver.Tap(place).Run(3).Tap(place).RunSeconds(0.3); // the second tap isn't meant for SPIN, which lies there
         Assert.False(LuckySpin.IsReady()); // used up before the wheel turns
         var wheel = Driver.Object("LuckyWheelPopup").Get<LuckyWheelPopUpView>()!;
         Driver.Tap("Content/Spin").Back(); // too early: the press counts once the wheel stands there

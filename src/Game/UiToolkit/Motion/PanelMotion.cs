@@ -24,11 +24,8 @@ public static class PanelMotion
     }
 
     /// <summary>Comes from a height beyond the screen to its place: menus and questions.</summary>
-    public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f)
-    {
-        World.Current.Input.IgnoreEcho(); // its buttons pass under the pointer
-        return panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
-    }
+    public static Tween SlideIn(this SceneObject panel, float from, float seconds = 0.5f) =>
+        panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
 
     /// <summary>Falls into the middle from above the screen, a moment after what is behind it: offers and gifts.</summary>
     public static Tween DropIn(this SceneObject panel, float from = 800)
