@@ -32,6 +32,7 @@ public static partial class PurchaseHelper
         Tell(() => callback?.Invoke(gameProduct.GameProductId, true));
         Tell(Run.Success.Dispatch);
         Tell(() => Messages<BoughtGameProductVO>.Publish(ChannelID.IAP_PURCHASE, bought));
+        PlayerProfile.Store(); // what it has ended: a kill doesn't bring back the offer that sold it
     }
 
     /// <summary>Tells the buyer that nothing was paid.</summary>

@@ -202,8 +202,8 @@ public sealed class OfferTests : IDisposable
         Offers.ActionShopClose();
         Assert.True(Offers.IsRunning("dealOfFun"));
         StoreClient.Instance.BuyProductById(PurchaseHelper.GetActualDealOfFunProducts()[0].GameProductId, null, null);
-        Driver.RunSeconds(3);
-        Assert.False(Offers.IsRunning("dealOfFun"));
+        Driver.RunUntil(() => !Offers.IsRunning("dealOfFun"), atMost: 3);
+        Assert.DoesNotContain(PlayerProfile.Read()!.TimeManagerState.RunningTimers, timer => timer.Id == SpecialOfferManager.SPECIAL_OFFER_TIMER_ID + "dealOfFun"); // a kill doesn't bring it back
     }
 
     [Fact]
