@@ -1,4 +1,5 @@
 using Velmarin.Game.Screens;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
@@ -38,11 +39,15 @@ public sealed class VipTierUps
     }
 
     // Whatever is in the way calls again when it goes.
-    private static void Show()
+    private void Show()
     {
         var isFree = ScreenHolder.Instance.openedPopups.Count == 0 && !TutorialController.IsRunning
             && LevelScreenView.Instance?.CurrentLevelEngine is not { IsSpinning: true };
-        if (isFree && Vip.CanClaimNewTierReward())
+        if (!isFree || !Vip.CanClaimNewTierReward())
+            return;
+        if (EffectHelper.Instance is { IsFlying: true })
+            ShowAfter(Pause); // coins would cross the window
+        else
             ScreenHolder.Instance.ShowScreen<VipTierUpScreenView>(view => view.SetParams(Vip));
     }
 }
