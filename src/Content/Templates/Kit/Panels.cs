@@ -19,7 +19,7 @@ public static class Panels
         if (crest)
             panel.AddSprite("ui/crest", new(0, height / 2 + 30));
         if (title.Length > 0)
-            panel.AddRibbon(title, new(0, height / 2 - 2));
+            panel.AddRibbon(title, RibbonAt(height));
         return panel;
     }
 
@@ -30,6 +30,9 @@ public static class Panels
         card.FillWith(ruby ? "ui/panel-ruby" : "ui/panel-small").StopsPointer = true;
         return card;
     }
+
+    /// <summary>Where the title of a panel lies.</summary>
+    public static Vector2 RibbonAt(float height) => new(0, height / 2 - 2);
 
     /// <summary>The red ribbon of a title, as wide as its text asks.</summary>
     public static Label AddRibbon(this SceneObject parent, string title, Vector2 at, float widest = Width - 150)

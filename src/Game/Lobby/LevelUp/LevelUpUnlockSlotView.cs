@@ -21,6 +21,7 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     private List<SlotsDefinition> m_Definitions = [];
 
     public required Button CloseButton { get; init; }
+    public required Label Title { get; init; }
     public required Button TryItButton { get; init; }
 
     /// <summary>The machines that a level may open, by their ids.</summary>
@@ -31,6 +32,7 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
     public void SetParams(List<SlotsDefinition> definitions)
     {
         m_Definitions = definitions;
+        Title.Text = definitions.Count > 1 ? "NEW MACHINES" : "NEW MACHINE";
         foreach (var picture in _listSpriteMachine.Values)
             picture.Active = false;
         for (var i = 0; i < definitions.Count; i++)

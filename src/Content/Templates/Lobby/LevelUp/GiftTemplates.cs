@@ -88,8 +88,10 @@ public static class GiftTemplates
 
     private static SceneObject BuildNewMachine()
     {
+        const float Height = 540;
         var popup = Boxes.NewScreen("NewMachine");
-        var panel = popup.AddPanel("NEW MACHINE", 540);
+        var panel = popup.AddPanel("", Height);
+        var title = panel.AddRibbon("NEW MACHINES", Panels.RibbonAt(Height)); // the longer of its two
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
@@ -97,6 +99,7 @@ public static class GiftTemplates
         popup.Add(new LevelUpUnlockSlotView
         {
             Panel = panel,
+            Title = title,
             _listSpriteMachine = machines.ToDictionary(look => look.SlotId, look => AddMachine(panel, look)),
             TryItButton = panel.AddButton("PlayNow", "PLAY NOW", ButtonColor.Green, new(0, -190), new(Panels.Inner, 84)),
             CloseButton = panel.AddCloseButton(),
