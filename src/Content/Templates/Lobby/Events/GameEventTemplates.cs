@@ -34,7 +34,7 @@ public static class GameEventTemplates
         var time = panel.AddBox("Time", new(0, -148), new(214, 50));
         time.FillWith("offers/countdown");
         panel.Add(new EventCountdown { Text = time.AddText("", TextStyles.Cream, 20, new(19, 0), new(146, 28)) });
-        var go = panel.AddButton("Go", "LET'S GO!", ButtonColor.Green, new(0, -236), new(Panels.Inner, 88));
+        var go = panel.AddButton("Go", "GREAT!", ButtonColor.Green, new(0, -236), new(Panels.Inner, 88));
         var view = popup.Add(make(new(holder, go, panel.AddCloseButton(), alone, headline, beside)));
         view.SetText(caption);
         return popup;
