@@ -22,6 +22,8 @@ public sealed class LevelUpPopupView : PopupView
 {
     private const float TestSeconds = 2;
     private const float AutoSpinSeconds = 8;
+    private const float CountDelay = 0.7f;
+    private const float CountSeconds = 1;
     private const float Away = 800;
     private const float ButtonGoneAfter = 0.18f;
 
@@ -61,9 +63,9 @@ public sealed class LevelUpPopupView : PopupView
         ClaimLater();
         CreditsText.SetNumber(0);
         var reward = PlayerProfile.Current.UnpaidLevelUpReward;
-        CreditsText.SetNumberWithAnimation(reward, 1, delay: 0.7f);
+        CreditsText.SetNumberWithAnimation(reward, CountSeconds, CountDelay);
         VipPopupIntegrationUI.Init(
-            reward, NormalButtonClick, AdsController.CanShowAd(EAdType.Rewarded), ModificatorService.Instance!.Get<LevelUpVipModificator>(), DoubleButtonClick);
+            reward, NormalButtonClick, CountDelay + CountSeconds, AdsController.CanShowAd(EAdType.Rewarded), ModificatorService.Instance!.Get<LevelUpVipModificator>(), DoubleButtonClick);
     }
 
     public override void FadeIn()

@@ -13,6 +13,9 @@ namespace Velmarin.Game.Lobby;
 [ScreenViewPath("WheelWinPopUp")]
 public sealed class WheelWinPopUpView : PopupView
 {
+    private const float CountDelay = 0.35f;
+    private const float CountSeconds = 0.8f;
+
     private long m_WinCredits;
     private int m_WheelType;
     private bool m_CanClose;
@@ -44,9 +47,9 @@ public sealed class WheelWinPopUpView : PopupView
         m_WheelType = wheelType;
         m_CanClose = false;
         _WinText.SetNumber(0);
-        _WinText.SetNumberWithAnimation(m_WinCredits, 0.8f, delay: 0.35f);
+        _WinText.SetNumberWithAnimation(m_WinCredits, CountSeconds, CountDelay);
         SoundModelNew.Instance?.Play(SoundIds.RewardOpens);
-        VipPopupIntegrationUI.Init(m_WinCredits, CollectButtonClick, canDouble: false, vipModificator);
+        VipPopupIntegrationUI.Init(m_WinCredits, CollectButtonClick, CountDelay + CountSeconds, overrideModificator: vipModificator);
     }
 
     public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, WheelPopUpView.Tint);

@@ -28,7 +28,7 @@ public sealed class PurchaseRewardPopupView : RewardPopupView
         var claim = ClaimButton.Object;
         claim.LocalPosition = claim.LocalPosition with { Y = vipModificator is null ? ClaimYWithoutVip : claimY };
         if (vipModificator is not null)
-            VipPopupIntegrationUI.Init(totalCreditsPurchased, Claim, canDouble: false, vipModificator);
+            VipPopupIntegrationUI.Init(totalCreditsPurchased, Claim, CountedAfter, overrideModificator: vipModificator);
     }
 
     public void SetParams(long totalCreditsPurchased, string title) => SetParams(totalCreditsPurchased, null, title);

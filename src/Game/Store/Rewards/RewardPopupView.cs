@@ -10,6 +10,7 @@ namespace Velmarin.Game.Store;
 /// <summary>Tells what the player has got: the amount counts up, and claiming closes every popup. Others have credited it.</summary>
 public abstract class RewardPopupView : PopupView
 {
+    private const float GrowSeconds = 0.5f;
     private const float CountSeconds = 2;
 
     public required TextHelper RewardCreditsText { get; init; }
@@ -24,6 +25,9 @@ public abstract class RewardPopupView : PopupView
 
     /// <summary>For what was bought; its template's own picture stays until then.</summary>
     public GoodsView? Goods { get; init; }
+
+    /// <summary>Seconds until the amount stands.</summary>
+    protected static float CountedAfter => GrowSeconds + CountSeconds;
 
     protected long Amount { get; private set; }
 
@@ -40,7 +44,7 @@ public abstract class RewardPopupView : PopupView
     {
         base.FadeIn();
         Panel.LocalPosition = Vector3.Zero;
-        Panel.PopIn().OnEnd(FadeInComplete);
+        Panel.PopIn(GrowSeconds).OnEnd(FadeInComplete);
     }
 
     public override void Close()

@@ -22,13 +22,15 @@ public sealed class VipPopupIntegrationUI : Component
     public TierInfoUI[] tierInfoUI { get; init; } = [];
 
     /// <summary>Shows a reward that includes the bonus; without a modificator it is the shop's.</summary>
-    public void Init(long totalCredits, Action onClaimClick, bool canDouble = false, VipModificator? overrideModificator = null, Action? onDoubleClick = null)
+    /// <param name="countedAfter">Seconds until the popup's own amount stands: the parts stand with it and don't tell it before.</param>
+    public void Init(
+        long totalCredits, Action onClaimClick, float countedAfter, bool canDouble = false, VipModificator? overrideModificator = null, Action? onDoubleClick = null)
     {
         var vipService = VipService.Instance!;
         var vipModificator = overrideModificator ?? ModificatorService.Instance!.Get<ShopVipModificator>()!;
         ShowTiers(vipService, vipModificator);
         canDouble &= bottomBarInfoDouble is not null;
-        Fill(canDouble ? bottomBarInfoDouble! : bottomBarInfo, totalCredits, vipModificator, onClaimClick);
+        Fill(canDouble ? bottomBarInfoDouble! : bottomBarInfo, totalCredits, vipModificator, onClaimClick, countedAfter - CountSeconds);
         if (canDouble && onDoubleClick is not null)
             Bind(doubleButton, onDoubleClick);
         bottomBarInfo.Holder.Active = !canDouble;
@@ -44,7 +46,7 @@ public sealed class VipPopupIntegrationUI : Component
             tierInfoUI[^(i + 1)].Show(tiers[start + i], vipModificator, isOwn: start + i == vipService.SelectedTierIndex);
     }
 
-    private static void Fill(BottomBarInfo bar, long total, VipModificator vipModificator, Action claim)
+    private static void Fill(BottomBarInfo bar, long total, VipModificator vipModificator, Action claim, float delay)
     {
         Bind(bar.ClaimButton, claim);
         var tier = vipModificator.CurrentTier;
@@ -52,9 +54,15 @@ public sealed class VipPopupIntegrationUI : Component
             bar.VipBadge.Sprite = World.Current.Resources.Sprite(tier.Icon);
         bar.VipStatusLabel.Text = $"VIP {tier.Name.ToUpperInvariant()} BONUS";
         var credits = vipModificator.GetBaseCreditsFromTotal(total);
-        bar.BaseCredits.SetNumberWithAnimation(credits, CountSeconds);
-        bar.BonusCredits.SetNumberWithAnimation(vipModificator.CalculateBonusOnly(credits), CountSeconds);
-        bar.TotalCredits?.SetNumberWithAnimation(total, CountSeconds);
+        Count(bar.BaseCredits, credits);
+        Count(bar.BonusCredits, vipModificator.CalculateBonusOnly(credits));
+        Count(bar.TotalCredits, total);
+
+        void Count(TextHelper? text, long amount)
+        {
+            text?.SetNumber(0);
+            text?.SetNumberWithAnimation(amount, CountSeconds, delay);
+        }
     }
 
     private static void Bind(Button? button, Action click)
