@@ -45,6 +45,8 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine)
     {
         base.OnExit();
         engine.ListaBot.RiskButton.RemoveListenerOnClick(RiskButtonClick);
+        if (engine.ListaBot.SpinButtonScript.State == SpinButtonScript.States.Collect)
+            engine.ListaBot.SpinButtonState(SpinButtonScript.States.Spin); // behind the dialogs that may follow nothing waits any more
     }
 
     protected override void OnSpinPressed()
