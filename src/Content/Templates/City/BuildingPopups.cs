@@ -74,7 +74,7 @@ public static class BuildingPopups
     public static SceneObject BuildNewLook()
     {
         var popup = Boxes.NewScreen("NewLook");
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 60, 0);
         Effects.Rays(rays, "celebrations/rays-gold", 1.7f);

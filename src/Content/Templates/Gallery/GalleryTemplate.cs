@@ -43,8 +43,7 @@ public static class GalleryTemplate
     /// <summary>An empty page with its title.</summary>
     internal static SceneObject NewPage(string title)
     {
-        var page = new SceneObject(title);
-        page.AddRect().SetSize(Screen.Width, Screen.Height);
+        var page = Boxes.NewPart(title);
         page.AddLobbyBackground();
         page.AddText(title.ToUpperInvariant(), TextStyles.Gold, 36, Canvas.At(270, 36));
         return page;

@@ -21,6 +21,14 @@ public static class Boxes
         return root;
     }
 
+    /// <summary>The root of what a screen or a machine takes in: as large as the screen.</summary>
+    public static SceneObject NewPart(string name)
+    {
+        var root = new SceneObject(name);
+        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        return root;
+    }
+
     public static SceneObject AddBox(this SceneObject parent, string name, Vector2 at, Vector2 size)
     {
         var box = parent.Child(name);

@@ -22,8 +22,7 @@ public static class MachineTilesTemplate
 
     public static SceneObject Build()
     {
-        var root = new SceneObject("Machines");
-        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var root = Boxes.NewPart("Machines");
         if (World.Current.Get<StartOptions>().AllMachines)
             AddList(root);
         else

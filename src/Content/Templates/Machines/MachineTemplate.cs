@@ -28,8 +28,7 @@ public static class MachineTemplate
 
     public static SceneObject Build(string name, MachineLook look)
     {
-        var machine = new SceneObject(name);
-        machine.AddRect().SetSize(Screen.Width, Screen.Height);
+        var machine = Boxes.NewPart(name);
         machine.AddImage(look.Picture("background")).Color = look.Tint;
         look.Scenery?.Invoke(machine);
 

@@ -16,7 +16,7 @@ internal static class ChooseThreeTemplate
     {
         var popup = Boxes.NewScreen("ChooseThree");
         Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 130), default), "celebrations/rays-gold", 2.4f, 0.4f);
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         panel.AddText("CHOOSE YOUR", TextStyles.White, 34, Canvas.At(270, 60), new(340, 44));
         panel.AddText("SPECIAL DEAL", TextStyles.GoldName, 58, Canvas.At(270, 110), new(400, 74));
         var choices = new Choose3View.Choice[Packs.Length];

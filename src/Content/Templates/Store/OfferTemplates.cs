@@ -42,7 +42,7 @@ public static class OfferTemplates
     {
         var popup = Boxes.NewScreen(look.Name);
         Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 298), default), "ui/rays-burst", 2.6f, 0.5f);
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         var window = panel.AddPanel("", Height, new(0, -20), crest: false);
         window.AddImage("offers/" + look.Head, new(0, HeadAt));
         Effects.Twinkles(window.AddBox("Twinkles", new(0, HeadAt), default), new(380, 180), 3);

@@ -34,7 +34,7 @@ public static class PiggyTemplates
         Effects.Glow(popup.AddBox("Glow", light, default), Rgba.Hex("#FFB52A"), 3, 0.4f, 0.6f);
         Effects.Rays(popup.AddBox("Rays", light, default), "celebrations/rays-gold", 1.9f, 0.85f);
 
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         panel.AddText(title, TextStyles.GoldName, 58, Canvas.At(270, 64), new(480, 80));
         var pigs = PiggyShow.Pigs.Select(pig => AddPig(panel, $"piggy/{pig}{look}")).ToArray();
         var badge = AddBadge(panel);

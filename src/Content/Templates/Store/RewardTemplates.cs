@@ -111,7 +111,7 @@ public static class RewardTemplates
         if (rays == "gold")
             popup.AddSprite("celebrations/coin-heap-middle", Canvas.At(270, 960));
 
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         panel.AddImage("celebrations/congratulations", Canvas.At(270, 84), new(478, 112)).Object.Add(new LightSweep { Every = 3 });
         var head = panel.AddImage(picture, Canvas.At(270, PictureAt));
         Effects.Twinkles(panel.AddBox("Twinkles", Canvas.At(270, PictureAt), default), new(400, 260), 4);

@@ -12,7 +12,7 @@ public static class SelectionTemplate
     public static SceneObject Build()
     {
         var popup = Boxes.NewScreen("Tournaments");
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         panel.AddImage("tournaments/header", Canvas.At(270, 125));
         Effects.Confetti(panel.AddBox("Confetti", Canvas.At(270, -20), default), 2);
         panel.AddImage("tournaments/title", Canvas.At(270, 238)).Object.Add(new LightSweep { Every = 4 });

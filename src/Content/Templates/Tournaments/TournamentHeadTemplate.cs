@@ -12,8 +12,7 @@ public static class TournamentHeadTemplate
 
     private static SceneObject Build(string rank)
     {
-        var head = new SceneObject("TournamentHead");
-        head.AddRect().SetSize(Screen.Width, Screen.Height);
+        var head = Boxes.NewPart("TournamentHead");
         var panel = head.AddCard("Panel", Canvas.At(270, Middle), new(520, 226));
         panel.AddImage(Ranks.Emblem(rank), Place(54, 107), new(50));
         var pool = panel.AddWell("Pool", Place(190, 107), new(176, 36)).AddText("", TextStyles.Gold, 22, new(10, 0), new(140, 30));

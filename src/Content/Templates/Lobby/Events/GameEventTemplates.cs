@@ -21,7 +21,7 @@ public static class GameEventTemplates
     {
         var popup = Boxes.NewScreen(typeof(T).Name);
         Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 250), default), "celebrations/rays-magenta", 1.9f, 0.8f);
-        var holder = popup.AddBox("Holder", default, new(Screen.Width, Screen.Height));
+        var holder = popup.AddCover("Holder");
         var panel = holder.AddPanel(title, 640, Canvas.At(270, 506));
         Effects.Glow(panel.AddBox("Glow", new(0, 148), default), Rgba.Hex("#FF7AE0"), 1.6f, 0.2f, 0.4f);
         panel.AddImage("popups/event-" + picture, new(0, 148), new(364, 236));

@@ -113,7 +113,7 @@ public static class LiveOpsTemplates
     {
         var popup = Boxes.NewScreen(name);
         Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 300), default), "celebrations/" + rays, 1.9f, 0.5f);
-        var holder = popup.AddBox("Holder", default, new(Screen.Width, Screen.Height));
+        var holder = popup.AddCover("Holder");
         var panel = holder.AddPanel(title, height, Canvas.At(PanelAt.X, PanelAt.Y));
         panel.AddImage("popups/live-" + picture, new(0, height / 2 - 168), new(362, 234));
         Effects.Twinkles(panel.AddBox("Twinkles", new(0, height / 2 - 168), default), new(320, 190), 3);

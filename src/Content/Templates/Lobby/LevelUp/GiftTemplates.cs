@@ -24,7 +24,7 @@ public static class GiftTemplates
     private static SceneObject BuildWelcome()
     {
         var popup = Boxes.NewScreen("WelcomeBonus");
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 180, 0);
         Effects.Rays(rays, "celebrations/rays-gold", 1.5f, 0.7f);

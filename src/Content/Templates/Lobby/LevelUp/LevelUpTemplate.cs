@@ -12,7 +12,7 @@ public static class LevelUpTemplate
     public static SceneObject Build()
     {
         var popup = Boxes.NewScreen("LevelUp");
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(Star, 0);
         Effects.Rays(rays, "celebrations/rays-gold", 1.7f);

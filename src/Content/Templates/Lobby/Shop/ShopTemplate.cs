@@ -18,7 +18,7 @@ public static class ShopTemplate
         var popup = Boxes.NewScreen("Shop");
         popup.AddImage("shop/background").StopsPointer = true;
         Effects.Bubbles(popup.Child("Bubbles"));
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         panel.AddText("COIN SHOP", TextStyles.GoldName, 50, Canvas.At(270, 42), new(290, 64));
         var level = panel.AddLevelStar("1", Canvas.At(41, 41), 58);
         var bonus = AddBonus(panel);

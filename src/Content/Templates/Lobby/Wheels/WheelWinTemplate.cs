@@ -20,7 +20,7 @@ public static class WheelWinTemplate
         Effects.CoinRain(rain, 2.2f);
         popup.AddSprite("celebrations/coin-heap-middle", Canvas.At(270, 960));
 
-        var panel = popup.AddBox("Panel", default, new(Screen.Width, Screen.Height));
+        var panel = popup.AddCover("Panel");
         var wheel = panel.AddWheel("Wheel", Canvas.At(270, 318), new("wheel/disc-skin6", "wheel/frame-skin6", "wheel/hub-skin6"), 0.6f);
         wheel.Selector.Active = true;
         for (var i = 0; i < 3; i++)

@@ -21,8 +21,7 @@ public static class AphroditeCollectingTemplate
 
     private static SceneObject Build()
     {
-        var root = new SceneObject("AphroditeItems");
-        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var root = Boxes.NewPart("AphroditeItems");
         var reels = new List<SceneObject>();
         for (var reel = 0; reel < 4; reel++)
         {

@@ -45,8 +45,7 @@ public static class AphroditeFeatureTemplate
 
     private static SceneObject Build()
     {
-        var feature = new SceneObject("AphroditeJackpot");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("AphroditeJackpot");
         var sign = feature.AddBox("JackpotSign", Canvas.At(270, 92), default);
         sign.LocalScale = new(0.93f, 0.93f, 1); // clear of the experience bar
         sign.AddImage(Art + "jackpot");

@@ -52,8 +52,7 @@ public static class ChipRunnerTemplate
 
     private static SceneObject Build()
     {
-        var feature = new SceneObject("WheelBonus");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("WheelBonus");
         feature.Add(new ChipRunnerFeatureGame { LineSelector = AddBanner(feature), ChipRunnerPopup = AddWindow(feature) });
         return feature;
     }

@@ -21,8 +21,7 @@ public static class MegaJokerTemplate
 
     private static SceneObject Build()
     {
-        var feature = new SceneObject("FruitBonus");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("FruitBonus");
         var (windows, background) = feature.AddWindows(Rgba.Hex("#5C7FB4"));
         var start = AddStart(windows);
         var ground = windows.AddCover("Ground");

@@ -15,8 +15,7 @@ public static class BooksFeatureTemplate
 
     private static SceneObject Build()
     {
-        var feature = new SceneObject("BooksFeature");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("BooksFeature");
         var game = feature.Add(new BooksFeatureGame
         {
             _startFatureGameWindow = AddWindows(feature),

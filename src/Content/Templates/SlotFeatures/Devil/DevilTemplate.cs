@@ -58,8 +58,7 @@ public static class DevilTemplate
 
     private static SceneObject Build()
     {
-        var root = new SceneObject("Devil");
-        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var root = Boxes.NewPart("Devil");
         var dark = root.AddCover("Counting");
         dark.AddImage("ui/white", default, new(Screen.Width, Screen.Height)).Color = Rgba.Hex("#1A0206").Fade(0.72f);
         Effects.Rays(dark.AddBox("Rays", Canvas.At(270, 206), default), "celebrations/rays-gold", 1.9f, 0.8f);
@@ -139,7 +138,7 @@ public static class DevilTemplate
     private static SceneObject BuildRules()
     {
         var popup = Boxes.NewScreen("DevilRules");
-        var holder = popup.AddBox("Holder", default, new(Screen.Width, Screen.Height));
+        var holder = popup.AddCover("Holder");
         var panel = holder.AddPanel("DEVIL'S DUEL", 672, Canvas.At(270, 506));
         Effects.Glow(panel.AddBox("Glow", new(0, 186), default), Rgba.Hex("#FF6A1E"), 1.6f, 0.3f, 0.5f);
         panel.AddSprite(Art + "devil-mocking", new(0, 176), 0.66f);

@@ -26,8 +26,7 @@ public static class FreeSpinsTemplate
 
     private static SceneObject Build(Skin skin, Func<FreeSpinsPopup, FreeSpinUI, FreeSpinsFeature> makeGame)
     {
-        var feature = new SceneObject("FreeSpins");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("FreeSpins");
         var (panel, _, count) = feature.AddSpinsPanel(skin.Art + "free-spins", new(452, 798), 0.9f, new(32, -13));
         var counter = panel.Add(new FreeSpinUI { Text = count });
         feature.Add(makeGame(AddWindows(feature, skin), counter));

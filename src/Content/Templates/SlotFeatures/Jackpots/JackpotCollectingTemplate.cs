@@ -29,8 +29,7 @@ public static class JackpotCollectingTemplate
 
     private static SceneObject Build(string art)
     {
-        var root = new SceneObject("Jackpots");
-        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var root = Boxes.NewPart("Jackpots");
         var flights = root.AddCover("Flights");
         flights.Add(new SortGroup { Order = AboveReels }); // gems fly over the shade
         GemTrail.AddSparkles(flights);

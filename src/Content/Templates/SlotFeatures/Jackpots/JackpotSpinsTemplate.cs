@@ -20,8 +20,7 @@ public static class JackpotSpinsTemplate
 
     private static SceneObject Build(string art, string tint)
     {
-        var feature = new SceneObject("JackpotSpins");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("JackpotSpins");
         var (panel, _, count) = feature.AddSpinsPanel(art + "free-spins", new(452, 798), 0.9f, new(0, -7));
         var (windows, background) = feature.AddWindows(Rgba.Hex(tint));
         var end = windows.AddWindow("JackpotSpinsWin", raysAt: 330);

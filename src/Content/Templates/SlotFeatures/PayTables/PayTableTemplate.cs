@@ -31,8 +31,7 @@ public static class PayTableTemplate
 
     public static SceneObject Build(string name, MachineLook look)
     {
-        var root = new SceneObject(name);
-        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var root = Boxes.NewPart(name);
         var sheet = root.AddBox("Sheet", Canvas.At(270, 512), new(520, 876));
         sheet.FillWith("ui/panel-fill").StopsPointer = true;
         sheet.AddBox("Pattern", new(0, 512 - Bottom + Pattern.Y / 2), default).AddScales(Pattern, alpha: PatternAlpha);

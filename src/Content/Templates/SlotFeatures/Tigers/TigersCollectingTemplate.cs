@@ -27,8 +27,7 @@ public static class TigersCollectingTemplate
 
     private static SceneObject Build()
     {
-        var root = new SceneObject("TigerEyes");
-        root.AddRect().SetSize(Screen.Width, Screen.Height);
+        var root = Boxes.NewPart("TigerEyes");
         root.Add(new TigersCollecting { TigerEye = AddSign(root), Window = AddWindow(root) });
         return root;
     }

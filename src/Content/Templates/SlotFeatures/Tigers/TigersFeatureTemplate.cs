@@ -17,8 +17,7 @@ public static class TigersFeatureTemplate
 
     private static SceneObject Build()
     {
-        var feature = new SceneObject("TigersFeature");
-        feature.AddRect().SetSize(Screen.Width, Screen.Height);
+        var feature = Boxes.NewPart("TigersFeature");
         var runner = feature.AddBox("Runner", Canvas.At(270, 470), default);
         AddSpeedLines(runner, new(-138, 0));
         var tiger = RunningTiger.AddTo(runner, default, 0.8f);
