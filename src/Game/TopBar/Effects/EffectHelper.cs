@@ -74,7 +74,7 @@ public sealed partial class EffectHelper : Component
             },
             coin =>
             {
-                var type = randomType ? Randomizer.RandomObject(MoveWithSine.Sideways, MoveWithSine.Sagging, MoveWithSine.Scattered) : MoveWithSine.Sagging;
+                var type = randomType ? CoinMotion.Random.Int(MoveWithSine.Sideways, MoveWithSine.Scattered + 1) : MoveWithSine.Sagging;
                 coin.Init(startPosition, endPosition, 1, type);
             });
     }
