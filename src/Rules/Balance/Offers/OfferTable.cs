@@ -60,11 +60,11 @@ internal static class OfferMoments
 /// <summary>All offers: when each may come, the popup that shows it, and what it sells.</summary>
 internal static class OfferTable
 {
+    // An offer that was shown keeps the others of its time group away too.
+    public const int SpecialGroup = 1, BooksGroup = 2, PiggyGroup = 3, CityGroup = 4;
+
     private const int HalfAnHour = 1800;
     private const float Hour = 3600;
-
-    // An offer that was shown keeps the others of its time group away too.
-    private const int SpecialGroup = 1, BooksGroup = 2, PiggyGroup = 3, CityGroup = 4;
 
     public static List<SpecialOfferDefinition> Create() =>
     [

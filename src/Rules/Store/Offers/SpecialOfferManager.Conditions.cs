@@ -45,7 +45,7 @@ public sealed partial class SpecialOfferManager
             || m_sessionInfos[specialOfferId]._SessionImpresion >= basic._SessionMaxImpresion
             || basic._SanceToShow < World.Current.Random.Value())
             return false;
-        if (TimeManager.Instance.IsRunning(GetGroupTimer(basic)) || TimeManager.Instance.IsRunning(SPECIAL_OFFER_SAVE_TIME_ID + specialOfferId))
+        if (TimeManager.Instance.IsRunning(GetGroupTimer(basic._TimeGroupId)) || TimeManager.Instance.IsRunning(SPECIAL_OFFER_SAVE_TIME_ID + specialOfferId))
             return false;
         return basic._SessionTimeSaveZone == 0
             || Randomizer.SanceInTime(specialOfferId + basic._SessionTimeGroupId, basic._SessionTimeSaveZone, 1, onlyView: true);

@@ -116,7 +116,7 @@ public sealed partial class SpecialOfferManager
             if (basic._TimeSaveZone == 0)
                 continue;
             TimeManager.Instance.CreateTimer(SPECIAL_OFFER_SAVE_TIME_ID + id, basic._TimeSaveZone);
-            TimeManager.Instance.CreateTimer(GetGroupTimer(basic), basic._TimeSaveZone);
+            TimeManager.Instance.CreateTimer(GetGroupTimer(basic._TimeGroupId), basic._TimeSaveZone);
         }
 
         GetRecord(offer)._Impresions++;
@@ -133,7 +133,7 @@ public sealed partial class SpecialOfferManager
 
     private static SpecialOfferVO GetRecord(SpecialOfferDefinition offer) => Profile.SpecialOffers.Find(record => record._SpecialOfferId == offer._SpecialOfferId)!;
 
-    private static string GetGroupTimer(ConditionBasic basic) => $"{SPECIAL_OFFER_TIME_GROUP_ID}{basic._TimeGroupId:0}";
+    private static string GetGroupTimer(float group) => $"{SPECIAL_OFFER_TIME_GROUP_ID}{group:0}";
 
     /// <summary>How often an offer was shown in this run.</summary>
     private sealed class SpecialOfferSessionInfo

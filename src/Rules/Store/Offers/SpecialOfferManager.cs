@@ -34,13 +34,7 @@ public sealed partial class SpecialOfferManager
 
         PlayerProfile.MarkChanged();
         if (World.Current.Get<StartOptions>().IsQuiet)
-        {
-            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIME_GROUP_ID + "1", 12 * 3600);
-            TimeManager.Instance.CreateTimer(SPECIAL_OFFER_TIME_GROUP_ID + "4", 48 * 3600);
-            if (GameEventService.Instance?.GetUnannouncedEvent() is { } started)
-                GameEventService.Instance.SetEventAsAnnounced(started.EventID);
-        }
-
+            KeepQuiet();
         Messages.Subscribe(ChannelID.NEW_GAME_EVENT, NewGameEvent);
         Messages<BoughtGameProductVO>.Subscribe(ChannelID.IAP_PURCHASE, EndOffers);
     }
@@ -177,6 +171,15 @@ public sealed partial class SpecialOfferManager
     {
         CancelQueue();
         m_LastDelay = 0;
+    }
+
+    /// <summary>As if today's offer and event had been shown.</summary>
+    private static void KeepQuiet()
+    {
+        TimeManager.Instance.CreateTimer(GetGroupTimer(OfferTable.SpecialGroup), 12 * 3600);
+        TimeManager.Instance.CreateTimer(GetGroupTimer(OfferTable.CityGroup), 48 * 3600);
+        if (GameEventService.Instance?.GetUnannouncedEvent() is { } started)
+            GameEventService.Instance.SetEventAsAnnounced(started.EventID);
     }
 
     private void CancelQueue()
