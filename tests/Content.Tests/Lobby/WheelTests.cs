@@ -77,6 +77,16 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void A_tier_that_is_reached_with_a_paid_spin_counts_for_it()
+    {
+        Profile.ProductsOwnedList.Add(new() { BasePrice = VipService.Instance!.VipTiers[1].PriceCumulative - 1 });
+        LuckySpin.Take();
+        Driver.RunSeconds(0.1).Tap("Respin").RunSeconds(2);
+        Buy();
+        Assert.Equal((long)Math.Round(1.03 * ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false)), Profile.UnpaidWheelWins);
+    }
+
+    [Fact]
     public void A_paid_wheel_can_be_left_while_it_rolls_in_and_an_early_press_buys_nothing_then()
     {
         LuckySpin.Take();

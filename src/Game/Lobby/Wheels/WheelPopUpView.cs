@@ -187,7 +187,8 @@ public abstract class WheelPopUpView : PopupView
         }
 
         AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "click");
-        PurchaseScript.Instance?.BuyProductById(m_GameProductId, Modificator, TakeSpin);
+        PurchaseScript.Instance?.BuyProductById(m_GameProductId, Modificator, (id, success) =>
+            CallBackManager.Instance.AddCallBack(0, () => TakeSpin(id, success))); // the VIP tier that it reaches counts for it
     }
 
     private void TakeSpin(string gameProductId, bool success)
