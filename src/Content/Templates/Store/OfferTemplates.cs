@@ -10,6 +10,7 @@ public static class OfferTemplates
     private const float Height = 670;
     private const float HeadAt = 202;
     private const float TimeAt = 76;
+    private const string Once = "A deal just for you"; // no clock runs
 
     public static void Register(Catalogue catalogue)
     {
@@ -23,9 +24,9 @@ public static class OfferTemplates
         catalogue.Screen<SpecialOfferBooksView>(() => Build(Books, parts => new SpecialOfferBooksView { Panel = parts.Panel, Parts = parts }));
         catalogue.Screen<SpecialOfferBooksV2View>(() => Build(Books, parts => new SpecialOfferBooksV2View { Panel = parts.Panel, Parts = parts }));
         catalogue.Screen<SpecialOfferDevilGoldView>(() => Build(
-            new("DEVIL'S GOLD", "devil-gold", HasTime: false), parts => new SpecialOfferDevilGoldView { Panel = parts.Panel, Parts = parts }));
+            new("DEVIL'S GOLD", "devil-gold", HasTime: false, Note: Once), parts => new SpecialOfferDevilGoldView { Panel = parts.Panel, Parts = parts }));
         catalogue.Screen<SpecialOfferSocialView>(() => Build(
-            new("TOURNAMENT OFFER", "tournament", HasTime: false, HasOldPrice: false), parts => new SpecialOfferSocialView { Panel = parts.Panel, Parts = parts }));
+            new("TOURNAMENT OFFER", "tournament", HasTime: false, HasOldPrice: false, Note: Once), parts => new SpecialOfferSocialView { Panel = parts.Panel, Parts = parts }));
         catalogue.Screen<SpecialOfferGemsView>(() => Build(
             new("GEM OFFER", "gems", Icon: "icons/gem"), parts => new SpecialOfferGemsView { Panel = parts.Panel, Parts = parts }));
         catalogue.Screen<BestDealView>(BuildBestDeal);
