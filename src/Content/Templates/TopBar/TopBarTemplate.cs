@@ -178,7 +178,8 @@ public static class TopBarTemplate
 
     private static SceneObject AddHint(SceneObject root)
     {
-        var hint = root.AddBox("Hint", Canvas.At(410, 96), default);
+        var hint = root.AddBox("Hint", Canvas.At(410, 92), default);
+        (hint.LocalAngle, hint.LocalScale) = (-50, new(-0.55f, 0.55f, 1)); // small and lying to the left: it stays on the screen and above a machine's name
         TutorialTemplates.AddHand(hint, default);
         hint.Active = false;
         return hint;
