@@ -44,9 +44,14 @@ public sealed class DevilMachineTests : IDisposable
         using var game = OpenMachine();
         (Record.PlayerTotalWins, Record.TotalBetCoins) = (2, 0);
         var coins = MachineGame.Coins - game.Engine.Bet;
-        Fight(game);
+        Open(game);
+        game.Driver.Tap("DevilDuel/Play").RunSeconds(1);
+        ScreenHolder.Instance.NavigationBackClicked(); // the back key doesn't end what nobody has seen
+        Assert.Equal(coins, MachineGame.Coins);
+        game.Driver.RunUntil(() => game.Driver.Find("DevilDuel/Ok") is not null, atMost: 40).RunSeconds(1);
         Assert.Contains("HE TAKES " + StringHelper.FormatCurrency(game.Engine.Bet, prefix: true), game.Driver.Texts());
-        game.Driver.Tap("DevilDuel/Ok").Run();
+        ScreenHolder.Instance.NavigationBackClicked();
+        game.Driver.Run();
         Assert.Equal((coins - game.Engine.Bet, false), (MachineGame.Coins, Record.BankrotMiniGame)); // nothing was bet yet: one bet
         game.Driver.RunUntil(() => !CanvasScalerCustom.Instance!.IsDisableMouseEvents, atMost: 20);
         AssertFree();

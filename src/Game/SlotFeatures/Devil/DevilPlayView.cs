@@ -70,7 +70,12 @@ public sealed class DevilPlayView : ScreenView
 
     public override bool CanClose() => false;
 
-    public override void NavigationBackClicked() => CloseButton.Click();
+    /// <summary>Only what was read can be left: a loss that nobody saw would look like stolen coins.</summary>
+    public override void NavigationBackClicked()
+    {
+        if (OkButton.Object.Active)
+            OkButton.Click();
+    }
 
     public override void FadeIn()
     {
