@@ -24,7 +24,7 @@ public partial class MasterEngine
         if (LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true } boss)
             SetBetAutoPercent(boss._testPercStavka, onlyIncrease: false);
         RefreshTimeScale(false);
-        if (ListaBot.SpinButtonScript.SpinButton.Interactable)
+        if (ListaBot.Object.Active && ListaBot.SpinButtonScript.SpinButton.Interactable) // the back key presses too, also under a feature's window
             currentState?.SpinPressed();
     }
 

@@ -1,4 +1,5 @@
 using Velmarin.Content.Tests.SlotEngine;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
@@ -64,6 +65,7 @@ public sealed class PrizeBonusTests : IDisposable
         var popup = game.Engine.Object.GetInChildren<MegaJokerPickBucketPopup>(inactiveToo: true)!;
         PlayUntil(game, () => game.Driver.Find("PickBasket") is not null);
         game.Driver.RunSeconds(0.6).Tap("Basket1");
+        ScreenHolder.Instance.NavigationBackClicked();
         Assert.Equal(1, game.Driver.World.Clock.Scale);
         PlayUntil(game, () => !popup.BasketList.Exists(basket => basket.Button.Interactable));
         game.Driver.Run().Tap("Basket13");
