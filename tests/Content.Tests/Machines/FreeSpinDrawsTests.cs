@@ -56,5 +56,19 @@ public sealed class FreeSpinDrawsTests
         Assert.Equivalent(stored, data.LosePrototypes);
     }
 
+    /// <summary>Lines pay nothing in these spins.</summary>
+    [Fact]
+    public void A_spin_that_pays_only_for_its_wilds_does_not_look_like_a_win()
+    {
+        var data = Open("Aphrodite");
+        var pearl = data.SymbolPayTables!.Single(table => table.IsType(ESymbolType.Wild)).ItemType;
+        for (var i = 0; i < 100; i++)
+        {
+            var run = new AphroditeSpins(data, pearl, new() { Spins = 8, Wilds = 3 });
+            for (var outcome = run.Next(random); run.Cells.Count < 2; outcome = run.Next(random))
+                Assert.Equal([0], data.CountWins([outcome]));
+        }
+    }
+
     private static WinPrototypes.SlotData Open(string id) => Content.Machines.Open(Content.Machines.Find(id)!);
 }
