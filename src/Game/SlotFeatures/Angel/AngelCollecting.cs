@@ -167,6 +167,7 @@ public sealed class AngelCollecting : FeatureGame
 
     private IEnumerator<Wait> CollectJackpot(long jackpot)
     {
+        yield return Wait.While(() => EffectHelper.Instance is { IsFlying: true }); // the symbols' coins would fly over the box
         engine.RefreshTimeScale(false);
         AnalyticsWrapper.TrackAngelJackpot(jackpot);
         untold -= jackpot; // the box tells it, however it closes

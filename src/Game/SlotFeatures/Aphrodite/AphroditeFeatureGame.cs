@@ -1,4 +1,5 @@
 using Velmarin.Game.Foundation;
+using Velmarin.Game.TopBar;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
@@ -83,6 +84,7 @@ public sealed class AphroditeFeatureGame : WinCountingFeature
 
     private IEnumerator<Wait> Start(AphroditeCollectingVo.FreeSpins owed)
     {
+        yield return Wait.While(() => EffectHelper.Instance is { IsFlying: true }); // the last bar's coins would fly over the window
         engine.RefreshTimeScale(false);
         StartWindow.Show();
         yield return Wait.For(engine.Coroutines.Run(WaitFor(StartWindow)));
