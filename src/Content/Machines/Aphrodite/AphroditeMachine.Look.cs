@@ -38,7 +38,8 @@ public sealed partial class AphroditeMachine
             new PayCard(1, 2, 3))
         {
             Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\n"
-                + "Gifts in a frame fill their bars; each full bar pays.\nAll four open the free spins. Higher bets open more reels.",
+                + "Gifts in a frame fill their bars; each full bar pays.\nHigher bets bring gifts on more reels.\n"
+                + "All four bars open free spins, where only pearls\ncount: the more stay, the more jackpot you win.",
         },
     };
 }

@@ -25,7 +25,7 @@ public sealed partial class MultiJokerMachine
             new PayCard(2),
             new PayCard(1))
         {
-            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.",
+            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\nFour jokers pay like four sevens.",
         },
         Advert = new("He who laughs wins!", Rgba.Hex("#E5199B"), "s7", "s8", "s1"),
     };

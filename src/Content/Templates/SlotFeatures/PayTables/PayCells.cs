@@ -114,7 +114,8 @@ public static class PayCells
     {
         const float Indent = 4;
         var most = filled.Look.Rules.Size.x;
-        var countRoom = filled.Rows[0].Count < most ? 30 : 20;
+        var hasMore = filled.Rows[0].Count < most && !filled.Multiplies; // wilds alone have nothing to multiply
+        var countRoom = hasMore ? 30 : 20;
         var room = new Vector2(right - left - Indent - countRoom, step);
         for (var i = 0; i < filled.Rows.Count; i++)
         {
@@ -122,7 +123,7 @@ public static class PayCells
             var y = top - (i + 0.5f) * step;
             if (i > 0)
                 cell.AddImage("ui/white", new((left + right) / 2, y + step / 2), new(right - left, 1.5f)).Color = Rgba.Hex("#8C6CFF").Fade(0.28f);
-            cell.AddText(i == 0 && count < most ? $"{count}+" : $"{count}", TextStyles.Cyan, 23, new(left + Indent + countRoom / 2, y), new(countRoom, step), TextAnchor.MiddleLeft);
+            cell.AddText(i == 0 && hasMore ? $"{count}+" : $"{count}", TextStyles.Cyan, 23, new(left + Indent + countRoom / 2, y), new(countRoom, step), TextAnchor.MiddleLeft);
             var amount = cell.AddText(filled.Multiplies ? $"WIN x{win}" : "", i == 0 ? TextStyles.Gold : TextStyles.Cream, 25, new(right - room.X / 2, y), room, TextAnchor.MiddleRight);
             if (!filled.Multiplies)
                 texts.Add(amount.Object.Add(new PayTableWinText { CoinsText = amount, Multiplier = win }));
