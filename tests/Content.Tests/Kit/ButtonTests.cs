@@ -55,6 +55,19 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_closes_under_a_sweep_of_light_looks_closed()
+    {
+        var button = screen.AddRoundButton("Plus", "icons/plus-glyph", ButtonColor.Gold, default, 70, OffLook.Dim);
+        var plate = button.Object.Find("Face")!.Children[0];
+        plate.Add(new LightSweep { Every = 0 }).Play();
+
+        button.Interactable = false;
+        driver.RunSeconds(1);
+
+        Assert.Same(KitMaterials.Dimmed, plate.Get<Graphic>()!.Material);
+    }
+
+    [Fact]
     public void Controls_at_rest_and_while_pressed_allocate_nothing()
     {
         driver.World.Resources.Load<Template>(ControlsPage.Path)!.Create(screen);

@@ -77,6 +77,7 @@ public sealed class ButtonLook : ControlLook
         Face.GetAll(graphics, inactiveToo: true);
         foreach (var graphic in graphics)
         {
+            graphic.Object.Get<LightSweep>()?.End(); // else it would give back the look from before
             if (graphic.Material == covering && !IsOffPlate(graphic))
                 graphic.Material = material;
         }

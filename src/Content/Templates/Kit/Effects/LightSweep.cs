@@ -37,6 +37,16 @@ public sealed class LightSweep : Component
         graphic.Material = sweep;
     }
 
+    /// <summary>Ends a running sweep, before the picture gets another material.</summary>
+    public void End()
+    {
+        if (!sweeps)
+            return;
+        sweeps = false;
+        if (graphic!.Material == sweep) // else somebody gave it another one meanwhile
+            graphic.Material = usual;
+    }
+
     protected override void HandleEnabled()
     {
         base.HandleEnabled();
@@ -66,14 +76,5 @@ public sealed class LightSweep : Component
             End();
         else if (Every > 0 && time >= Every)
             Play();
-    }
-
-    private void End()
-    {
-        if (!sweeps)
-            return;
-        sweeps = false;
-        if (graphic!.Material == sweep) // else somebody gave it another one meanwhile
-            graphic.Material = usual;
     }
 }
