@@ -28,6 +28,19 @@ public sealed class SaveMouseDownTests
     }
 
     [Fact]
+    public void A_press_that_follows_a_tap_in_the_same_frame_may_become_a_hold()
+    {
+        using var driver = new Driver();
+        var said = new List<string>();
+        MakeArea(driver, said);
+
+        driver.Press(new(200, 0)).Run();
+        driver.Release(new(200, 0)).Press(Vector2.Zero).RunSeconds(0.5);
+
+        Assert.Equal(["DOWN", "HOLD"], said);
+    }
+
+    [Fact]
     public void Switched_off_during_a_press_it_forgets_the_press()
     {
         using var driver = new Driver();

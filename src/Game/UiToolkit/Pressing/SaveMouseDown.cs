@@ -62,7 +62,7 @@ public sealed class SaveMouseDown : Component
                 HOLD.Dispatch();
         }
 
-        if (m_MouseDown && input.Released)
+        if (m_MouseDown && input is { Released: true, Down: false }) // else the release was that of the tap before
             EndPress();
     }
 
