@@ -36,7 +36,6 @@ public abstract class MultipliedSpinsFeature : FreeSpinsFeature
             line._jokerMultiplier = Factor; // the cells show it
         }
 
-        engine.IsCountingWin = winLines.Count > 0;
         engine.Book.Promise(CountRest()); // the lines take its place
         return AddWins(winLines);
     }

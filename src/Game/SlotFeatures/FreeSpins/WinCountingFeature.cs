@@ -96,6 +96,7 @@ public abstract class WinCountingFeature : FeatureGame
     {
         if (lines.Count == 0)
             yield break;
+        engine.IsCountingWin = true;
         engine.RefreshTimeScale(false);
         var (coins, multiplier) = engine.SumWins(lines);
         var before = engine.CurrentWin;

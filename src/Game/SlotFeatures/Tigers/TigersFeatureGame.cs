@@ -182,7 +182,6 @@ public sealed class TigersFeatureGame : WinCountingFeature
     {
         engine.LastPrototype = TigersBonusBatch.TurnWild(engine.LastPrototype, Tigers, wildSymbol.ItemType);
         engine.CountWins(winLines);
-        engine.IsCountingWin = winLines.Count > 0;
         engine.Book.Promise(CountRest()); // the lines take its place
         return AddWins(winLines);
     }
