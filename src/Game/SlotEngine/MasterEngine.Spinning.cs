@@ -48,7 +48,7 @@ public partial class MasterEngine
         if (IsAutoSpin)
         {
             IsAutoSpin = false;
-            ListaBot.SpinButtonScript.SetState(IsWin ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
+            ListaBot.SpinButtonScript.SetState(IsWin && !IsFeatureSpin ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
         }
 
         RefreshTimeScale(false);
