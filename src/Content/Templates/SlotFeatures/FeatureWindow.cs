@@ -47,17 +47,16 @@ public static class FeatureWindow
     }
 
     /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
-    public static TextHelper AddAmount(this SceneObject window, float y = 612, bool isPrize = false)
+    public static TextHelper AddAmount(this SceneObject window, float y = 612)
     {
         var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 67));
-        return window.AddSum(frame, 84, default, new(410, 110), isPrize);
+        return window.AddSum(frame, 84, default, new(410, 110));
     }
 
-    /// <summary>The sum alone, on a part of the window.</summary>
-    /// <param name="isPrize">A jackpot, say: it is celebrated when it is great. What free spins have won was heard already.</param>
-    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room, bool isPrize = false)
+    /// <summary>The sum alone, on a part of the window. A great one is celebrated: free spins have no other moment for it.</summary>
+    public static TextHelper AddSum(this SceneObject window, SceneObject on, float size, Vector2 at, Vector2 room)
     {
         foreach (var x in (ReadOnlySpan<float>)[70, 470])
         {
@@ -67,7 +66,7 @@ public static class FeatureWindow
         }
 
         var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();
-        var reward = window.Add(new RewardWindow { Celebration = isPrize ? window.Add<Celebration>() : null });
+        var reward = window.Add(new RewardWindow { Celebration = window.Add<Celebration>() });
         amount.Object.Add(new LandingNumber { Landed = reward.TellLanding });
         return amount;
     }

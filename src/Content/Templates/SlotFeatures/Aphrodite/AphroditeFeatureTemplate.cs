@@ -38,7 +38,7 @@ public static class AphroditeFeatureTemplate
             Background = background,
             Grows = true,
             Panel = window,
-            jackpotTextHelper = window.AddSum(window, 62, Canvas.At(270, 589), new(360, 84), isPrize: true),
+            jackpotTextHelper = window.AddSum(window, 62, Canvas.At(270, 589), new(360, 84)),
             claimButton = window.AddClaim("COLLECT", 680),
         });
     }

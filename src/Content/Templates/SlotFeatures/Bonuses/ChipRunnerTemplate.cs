@@ -110,7 +110,7 @@ public static class ChipRunnerTemplate
             ClaimButton = window.AddClaim("COLLECT", 864),
             Prize = prize,
             Coins = coins,
-            WinText = coins.AddSum(prize, 76, default, new(500, 100), isPrize: true),
+            WinText = coins.AddSum(prize, 76, default, new(500, 100)),
         });
     }
 }

@@ -54,7 +54,7 @@ public static class MegaJokerTemplate
                 FruitSprites = [.. Enumerable.Range(1, BasketBoard.Kinds).Select(kind => World.Current.Resources.Sprite($"{Art}s{kind}"))],
                 PanelEnd = end,
                 Winner = winner,
-                WinCreditText = end.AddSum(end, 72, Canvas.At(270, 590), new(400, 96), isPrize: true),
+                WinCreditText = end.AddSum(end, 72, Canvas.At(270, 590), new(400, 96)),
                 WinClaimButton = end.AddClaim("COLLECT", 738),
             }),
         });

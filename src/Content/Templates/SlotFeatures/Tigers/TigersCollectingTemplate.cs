@@ -82,7 +82,7 @@ public static class TigersCollectingTemplate
         window.AddSprite("celebrations/jackpot", Canvas.At(270, 170)).Object.Add(new LightSweep { Every = 2.5f });
         var eye = window.AddSprite(Art + "eye-large", Canvas.At(270, 400), 1.6f);
         eye.Object.Add<Swelling>();
-        var amount = window.AddAmount(isPrize: true);
+        var amount = window.AddAmount();
         AddCount(window.AddBox("Eyes", Canvas.At(270, 724), default)).Count.Text = "20/20";
         return windows.Add(new TigersJackpotWindow
         {
