@@ -36,12 +36,7 @@ internal static class CommandLine
             Description = "Begin at this local time, such as 2026-12-24T08:00.",
             CustomParser = ParseTime,
         };
-        var window = new Option<(int Width, int Height)?>("--window")
-        {
-            HelpName = "SIZE",
-            Description = "Size of the window; 540x960 when left out.",
-            CustomParser = ParseSize,
-        };
+        var window = WindowSize.Option("Size of the window; 540x960 when left out.");
         var gallery = new Option<bool>("--gallery") { Description = "Show every control, text style and effect in place of the game." };
         var allMachines = new Option<bool>("--all-machines") { Description = "Put every machine into the lobby." };
         var rewardLayer = new Option<bool>("--reward-layer") { Description = "Open the demonstration of play cash; nothing is ever paid out." };
@@ -89,19 +84,6 @@ internal static class CommandLine
         if (DateTime.TryParseExact(text, TimeForms, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time) && time.Year is >= 2000 and < 3000)
             return time;
         result.AddError($"--now takes a time such as 2026-12-24T08:00, not '{text}'.");
-        return null;
-    }
-
-    private static (int Width, int Height)? ParseSize(ArgumentResult result)
-    {
-        var text = result.Tokens[0].Value;
-        if (text.Split('x') is [var left, var right] && int.TryParse(left, out var width) && int.TryParse(right, out var height)
-            && width is >= 100 and <= 10_000 && height is >= 100 and <= 10_000)
-        {
-            return (width, height);
-        }
-
-        result.AddError($"--window takes a size such as 540x960, not '{text}'.");
         return null;
     }
 }

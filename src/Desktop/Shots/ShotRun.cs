@@ -8,10 +8,10 @@ internal static class ShotRun
     private const double LongestSeconds = 300; // of game time
 
     /// <summary>Answers 1 when a scenario failed or reported an error.</summary>
-    public static int Take(IReadOnlyList<Shot> shots, string folder, bool record)
+    public static int Take(IReadOnlyList<Shot> shots, string folder, bool record, (int Width, int Height)? size)
     {
         var failed = false;
-        foreach (var group in shots.GroupBy(shot => record ? Recording.Size : shot.Options.Window))
+        foreach (var group in shots.GroupBy(shot => size ?? (record ? Recording.Size : shot.Options.Window)))
         {
             using var window = GameRun.Open(group.Key);
             foreach (var shot in group)
