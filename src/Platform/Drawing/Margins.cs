@@ -2,11 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Velmarin.Platform;
 
-/// <summary>Fills the window around the picture with the picture itself: enlarged, strongly blurred and darkened.</summary>
+/// <summary>Fills the window around the picture with the picture's own edges, which spread outwards: strongly blurred and darkened.</summary>
 internal sealed class Margins(GL gl) : IDisposable
 {
     // Halving again and again is the blur; the smooth curve below hides the last one's pixels.
-    private static readonly (int Width, int Height)[] Sizes = [(270, 480), (135, 240), (68, 120), (34, 60), (17, 30)];
+    private static readonly (int Width, int Height)[] Sizes = [(270, 480), (135, 240), (68, 120), (34, 60), (17, 30), (8, 15)];
 
     private const string Vertex = """
         uniform vec4 _Area;
@@ -27,7 +27,8 @@ internal sealed class Margins(GL gl) : IDisposable
         void main()
         {
             vec2 size = vec2(textureSize(_Small, 0));
-            vec2 at = uv * size - 0.5;
+            vec2 edge = clamp(uv, 0.0, 1.0);
+            vec2 at = (edge + (edge - uv) * 0.2) * size - 0.5; // mirrored and stretched
             vec2 f = fract(at);
             at -= f;
             vec2 w0 = (1.0 - f) * (1.0 - f) * (1.0 - f) / 6.0;
@@ -40,7 +41,9 @@ internal sealed class Margins(GL gl) : IDisposable
             vec2 b = (at + 1.5 + w3 / high) / size;
             vec3 c = (texture(_Small, a).rgb * low.x + texture(_Small, vec2(b.x, a.y)).rgb * high.x) * low.y
                 + (texture(_Small, vec2(a.x, b.y)).rgb * low.x + texture(_Small, b).rgb * high.x) * high.y;
-            result = vec4(c * 0.42, 1.0);
+            c = max(mix(vec3(dot(c, vec3(1.0 / 3.0))), c, 1.4), 0.0); // blurring greys
+            float light = max(c.r, max(c.g, c.b));
+            result = vec4(c * 0.5 / (1.0 + 1.5 * light * light), 1.0); // what is bright must not draw the eye
         }
         """;
 
@@ -64,11 +67,7 @@ internal sealed class Margins(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
         gl.Viewport(0, 0, (uint)width, (uint)height);
 
-        // The part of the picture that covers the window when it is enlarged uniformly.
-        var scale = MathF.Max((float)width / place.Width, (float)height / place.Height);
-        var shown = new Vector2(width / scale / place.Width, height / scale / place.Height);
-        var start = (Vector2.One - shown) / 2;
-        gl.Uniform4(area, shown.X, shown.Y, start.X, start.Y);
+        gl.Uniform4(area, (float)width / place.Width, (float)height / place.Height, -(float)place.X / place.Width, -(float)place.Y / place.Height);
         gl.Enable(EnableCap.ScissorTest);
         Fill(0, 0, place.X, height);
         Fill(place.X + place.Width, 0, width - place.X - place.Width, height);
