@@ -9,7 +9,7 @@ public static class GoodToKnowTemplate
     [
         "VELMARIN Slots is played for fun, with play coins. Coins, gems and prizes have no value outside the game: they can't be exchanged or paid out.",
         "Nothing here costs real money. The shop's prices are part of the game, and no payment is ever taken.",
-        "Wins come by chance, to newcomers more often than to the rich. Good luck here says nothing about gambling for money.",
+        "Wins come by chance. The odds favour new players and get harder as you grow rich. Good luck here says nothing about gambling for money.",
         "Other players, their names and their jackpots are simulated. The adverts show our own machines.",
         "Play as much or as little as you like. The game comes as it is, without a guarantee.",
     ];
