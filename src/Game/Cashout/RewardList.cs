@@ -11,9 +11,10 @@ public sealed class RewardList : CashoutPopup
 
     private const string OfferedKey = "show_amazon_popup";
 
-    private const float GiftsAlone = 50;
-    private const float GiftsBelowOrder = -132;
-    private const float GiftsBelowButton = -80;
+    private const float BelowBalance = 262;
+    private const float BelowButton = 132;
+    private const float BelowOrder = 80;
+    private const float GiftsEnd = -344;
 
     private readonly List<RewardRow> rows = [];
 
@@ -22,7 +23,7 @@ public sealed class RewardList : CashoutPopup
     public required Label MyCash { get; init; }
     public required ScrollView ScrollRect { get; init; }
 
-    /// <summary>All gifts; they move up while nothing stands above them.</summary>
+    /// <summary>All gifts; they take the room that is left below what stands above them.</summary>
     public required SceneObject Gifts { get; init; }
 
     /// <summary>Shown once the balance was ordered.</summary>
@@ -45,7 +46,9 @@ public sealed class RewardList : CashoutPopup
         BtnOrder.Object.Active = order is { CashoutTimestamp.IsNull: true } && IsPaypalDelivered;
         if (isOrdered)
             DetailItem24h.Show(order!);
-        Gifts.LocalPosition = new(Gifts.LocalPosition.X, isOrdered ? GiftsBelowOrder : BtnOrder.Object.Active ? GiftsBelowButton : GiftsAlone, 0);
+        var top = isOrdered ? BelowOrder : BtnOrder.Object.Active ? BelowButton : BelowBalance;
+        Gifts.LocalPosition = new(Gifts.LocalPosition.X, (top + GiftsEnd) / 2, 0);
+        Gifts.Rect!.SetSize(Gifts.Rect.Width, top - GiftsEnd);
 
         var items = Currency.Items;
         while (rows.Count < items.Count)

@@ -9,10 +9,17 @@ public sealed class LocalRewardCash : IRewardCash
         new("paypal5", "PayPal", "$5", 5, 5),
         new("paypal10", "PayPal", "$10", 10, 8),
         new("paypal20", "PayPal", "$20", 20, 12),
+        new("paypal30", "PayPal", "$30", 30, 15),
         new("paypal50", "PayPal", "$50", 50, 20),
+        new("paypal75", "PayPal", "$75", 75, 25),
+        new("paypal100", "PayPal", "$100", 100, 30),
         new("amazon10", "Amazon", "$10 card", 10, 8),
+        new("amazon15", "Amazon", "$15 card", 15, 10),
         new("amazon25", "Amazon", "$25 card", 25, 12),
         new("amazon50", "Amazon", "$50 card", 50, 20),
+        new("amazon75", "Amazon", "$75 card", 75, 25),
+        new("amazon100", "Amazon", "$100 card", 100, 30),
+        new("amazon200", "Amazon", "$200 card", 200, 40),
     ];
 
     private RandomSource? random;

@@ -68,7 +68,7 @@ internal static class RewardListTemplate
         var glow = row.AddBox("Redeemable", new(-40, 0), default);
         Effects.Glow(glow, Rgba.Hex("#FFC62E"), 0.6f, 0.3f, 0.6f);
         row.AddImage(isPaypal ? "rewards/gift-card-emerald" : "rewards/gift-card-ruby", new(-139, 0), new(92, 61));
-        var value = row.AddText("", TextStyles.Gold, 28, new(-40, 0), new(100, 38));
+        var value = row.AddText("", TextStyles.Gold, 28, new(-39, 0), new(92, 38));
 
         var info = row.AddBox("Info", default, default);
         var fill = info.AddBar("Progress", new(-40, -25), new(104, 20), "gold");

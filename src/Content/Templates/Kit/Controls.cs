@@ -125,6 +125,8 @@ public static class Controls
         var track = frame.AddImage("ui/scroll-track", new(size.X / 2 - Bar / 2, 0), new(Bar, size.Y)).Object;
         var thumb = track.AddImage("ui/scroll-thumb", default, new(Bar, 60)).Object;
         frame.Add(new ScrollThumb { View = view, Track = track, Thumb = thumb });
+        foreach (var part in (LayoutRect[])[window.Rect!, track.Rect!])
+            (part.AnchorMin, part.AnchorMax, part.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(part.Width, 0)); // as high as the frame
         return view;
     }
 
