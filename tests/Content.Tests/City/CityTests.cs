@@ -223,6 +223,20 @@ public sealed class CityTests
     }
 
     [Fact]
+    public void A_double_tap_on_coins_opens_no_upgrade()
+    {
+        using var game = LobbyGame.InCity(level: 20);
+        var driver = game.Driver;
+        CityRules.TryToUpgradeBuilding(BuildingFactory.GetBuildingVo()[0].UniqId);
+        City.Notices.RefreshRecomendUpgrade();
+        var coins = driver.RunSeconds(2).Object("Collect/Sign/Moving/Pin").Middle;
+        driver.Tap(coins).Run(5);
+        driver.Tap(coins).RunSeconds(1);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.NotNull(driver.Find("CanUpgrade"));
+    }
+
+    [Fact]
     public void A_led_player_repairs_before_he_goes_on()
     {
         using var game = LobbyGame.InCity(level: 1);

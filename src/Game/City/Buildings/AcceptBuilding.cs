@@ -20,4 +20,11 @@ public sealed class AcceptBuilding : Component
         var feet = building.Object.Position;
         Buttons.Position = new(Math.Clamp(feet.X, -MostX, MostX), MathF.Max(feet.Y - Below, LowestY), Buttons.Position.Z);
     }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        _AcceptNewBuilding.Clicked.Add(World.Current.Input.IgnoreEcho); // the city's own buttons come back
+        _CancelNewBuilding.Clicked.Add(World.Current.Input.IgnoreEcho);
+    }
 }

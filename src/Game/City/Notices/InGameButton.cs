@@ -75,7 +75,7 @@ public sealed class InGameButton : Component
     protected override void HandleCreated()
     {
         base.HandleCreated();
-        _Button.OnClick(() => { });
+        _Button.OnClick(World.Current.Input.IgnoreEcho); // another sign may take its place
     }
 }
 
