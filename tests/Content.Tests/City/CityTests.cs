@@ -307,6 +307,9 @@ public sealed class CityTests
         game.Driver.RunSeconds(1).Tap("SpinWheel/ClickAbleArea").RunSeconds(1);
         Assert.Equal(ScreenPaths.LuckyWheel, ScreenHolder.Instance.openedPopups[^1].GetPathId());
         Assert.False(LuckySpin.IsReady() || ScreenHolder.Instance.m_DisableBackButton);
+        game.Driver.RunSeconds(3).Tap("Content/Spin").WaitFor("WheelWin/Panel/Collect");
+        game.Driver.RunSeconds(2).Tap("WheelWin/Panel/Collect").RunSeconds(2);
+        Assert.NotNull(game.Driver.Find("WayBack")); // and then back to the machines
     }
 
     private static void Buy(Driver driver)
