@@ -17,6 +17,7 @@ public sealed class MiniEventsGameItem : SlotGameItem
     public override void Initialize(IServiceManager services)
     {
         base.Initialize(services);
+        World.Current.Get<GameEventMessages>(); // answers the play button
         m_GameEvents = services.Get<GameEventService>();
         ProcessActiveEvent(m_GameEvents.GetActiveEvent()?.EventDefinition);
         _moreInfor.Active = false;

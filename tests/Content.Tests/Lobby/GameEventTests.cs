@@ -1,8 +1,6 @@
 using Velmarin.Game.App;
-using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.Lobby;
@@ -33,14 +31,6 @@ public sealed class GameEventTests : IDisposable
             Driver.Tap("Go").RunSeconds(0.5);
             Assert.Empty(ScreenHolder.Instance.openedPopups);
         }
-    }
-
-    [Fact]
-    public void An_event_of_the_city_leads_to_its_bank()
-    {
-        Messages<GameEventDefinition>.Publish(ChannelID.BUILDING_PRODUCTION_BOOSTER, Running);
-        Driver.RunSeconds(1);
-        Assert.Equal("BuildingBank-1", CityBuilderGameLogic.Instance!._CityBuilderScene.CurrentSelected?.UniqId);
     }
 
     [Fact]

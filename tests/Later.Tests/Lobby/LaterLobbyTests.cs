@@ -1,8 +1,10 @@
 using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.App;
+using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Later.Lobby;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Later.Tests.Lobby;
@@ -33,6 +35,15 @@ public sealed class LaterLobbyTests : IDisposable
         while (Running.EventID != "PiggyFasterFill");
         Driver.RunSeconds(0.5).Tap(tile.Object).RunSeconds(1);
         Assert.NotNull(Driver.Find("PiggyEmpty"));
+    }
+
+    [Fact]
+    public void An_event_of_the_city_leads_to_its_bank()
+    {
+        Driver.World.Get<GameEventMessages>();
+        Messages<GameEventDefinition>.Publish(ChannelID.BUILDING_PRODUCTION_BOOSTER, Running);
+        Driver.RunSeconds(1);
+        Assert.Equal("BuildingBank-1", CityBuilderGameLogic.Instance!._CityBuilderScene.CurrentSelected?.UniqId);
     }
 
     [Fact]

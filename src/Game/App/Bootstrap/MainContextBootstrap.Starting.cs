@@ -55,7 +55,6 @@ public sealed partial class MainContextBootstrap
 
     private void InitScripts()
     {
-        new GameEventMessages { SelectBuilding = id => CityBuilderGameLogic.Instance?.SelectBuilding(id) }.Subscribe();
         OfferScreens.Init();
         PiggyShow.Init();
         SlotsFactory.Init(PlayerProfile.Current.TestGroup);

@@ -77,7 +77,7 @@ public sealed class GameActionListenerManager
     /// <summary>No offer opens here.</summary>
     public void ActionEnterToSlotScreen() => IsFree(tutorialManager.ActionEnterToSlotScreen());
 
-    /// <summary>The coin shop was left.</summary>
+    /// <summary>The coin shop was left. Nothing tells of it at present.</summary>
     public void ActionShopClose()
     {
         if (IsFree(TutorialController.IsRunning))

@@ -4,6 +4,7 @@ namespace Velmarin.Rules.Balance;
 
 /// <summary>One mini event.</summary>
 /// <param name="EventID">Remembered as the last event that began.</param>
+/// <param name="IconPath">The picture of its tile, for which the lobby has no place yet.</param>
 /// <param name="Duration">In hours.</param>
 /// <param name="StartPopupID">The path of the popup that announces it, once.</param>
 /// <param name="Modificators">On as long as the event.</param>

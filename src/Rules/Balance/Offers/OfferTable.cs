@@ -54,6 +54,7 @@ internal static class OfferMoments
         BEST_DEAL, DEAL_OF_FUN, SPECIAL_OFFER_BIG, SPECIAL_OFFER, CHOOSE_3, CROSS_PROMO, FREE_COINS,
     ];
 
+    /// <summary>Nothing tells of this moment at present.</summary>
     public static readonly string[] ShopClosed = [DEAL_OF_FUN, SPECIAL_OFFER_BIG, SPECIAL_OFFER, CROSS_PROMO];
 }
 

@@ -15,7 +15,7 @@ public static class ChannelID
     /// <summary>GameEventDefinition.</summary>
     public const int GAME_EVENT_ACTIVATED = 1102;
 
-    // The play button of a mini event's tile: GameEventDefinition.
+    // The play button of a mini event's tile, for which the lobby has no place yet: GameEventDefinition.
     public const int PIGGY_DOUBLE_COLLECT = 1150;
     public const int PIGGY_FASTER_FILL = 1151;
     public const int BUILDING_DISCOUNT = 1152;

@@ -12,7 +12,7 @@ public sealed class BooksFeatureSequence
     private readonly FeatureSymbol book;
     private readonly float lines;
     private readonly List<WinPrototypeVo> starting;
-    private readonly List<Candidate> startingFiltred = [];
+    private readonly List<Candidate> affordable = [];
     private readonly List<Candidate> winsBig = [];
     private readonly List<Candidate> winsSmall = [];
     private readonly List<Candidate> classicWins = [];
@@ -71,9 +71,9 @@ public sealed class BooksFeatureSequence
                 }
                 else if (i == FreeSpins - 1)
                 {
-                    if (CanWinMore(total) && startingFiltred.Count > 0)
+                    if (CanWinMore(total) && affordable.Count > 0)
                     {
-                        var more = Any(startingFiltred).Outcome;
+                        var more = Any(affordable).Outcome;
                         moreSpins.Add(more);
                         Spend(more.BetWinMultiplier);
                     }
@@ -132,11 +132,11 @@ public sealed class BooksFeatureSequence
             list.Add(candidate);
         }
 
-        startingFiltred.Clear();
+        affordable.Clear();
         foreach (var outcome in starting)
         {
             if (outcome.GetParameter(featureSymbol) <= 0 && outcome.BetWinMultiplier <= total)
-                startingFiltred.Add(new(outcome, 0));
+                affordable.Add(new(outcome, 0));
         }
     }
 
@@ -146,7 +146,7 @@ public sealed class BooksFeatureSequence
         winsBig.RemoveAll(candidate => candidate.Total > remaining);
         winsSmall.RemoveAll(candidate => candidate.Total > remaining);
         classicWins.RemoveAll(candidate => candidate.Total > remaining);
-        startingFiltred.RemoveAll(candidate => candidate.Total > remaining);
+        affordable.RemoveAll(candidate => candidate.Total > remaining);
     }
 
     /// <summary>The k-th one stands within the spins that those before it have earned.</summary>

@@ -13,8 +13,8 @@ public static class WinCounter
 
     /// <summary>Prices a line whose symbol and cells are known.</summary>
     public static void CountLineMultiplier(
-        WinLineVo winLine, List<SymbolPayTable> payTables, List<(int Symbol, int Count)>? jokerOccureances = null) =>
-        World.Current.Get<State>().Counter.CountLineMultiplier(winLine, payTables, jokerOccureances);
+        WinLineVo winLine, List<SymbolPayTable> payTables, List<(int Symbol, int Count)>? jokerCounts = null) =>
+        World.Current.Get<State>().Counter.CountLineMultiplier(winLine, payTables, jokerCounts);
 
     private sealed class State
     {

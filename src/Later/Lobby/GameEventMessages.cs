@@ -1,22 +1,20 @@
+using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Game.Lobby;
+namespace Velmarin.Later.Lobby;
 
-/// <summary>What the play button of a mini event's tile does.</summary>
+/// <summary>What the play button of a mini event's tile does. Made once a run.</summary>
 public sealed class GameEventMessages
 {
     private const string Bank = "BuildingBank-1";
 
     private TimeoutElement? delayedPopup;
 
-    /// <summary>Marks a building of the open city, by its own id.</summary>
-    public required Action<string> SelectBuilding { get; init; }
-
-    public void Subscribe()
+    public GameEventMessages()
     {
         Messages<GameEventDefinition>.Subscribe(ChannelID.PIGGY_DOUBLE_COLLECT, OpenPiggyMessage);
         Messages<GameEventDefinition>.Subscribe(ChannelID.PIGGY_FASTER_FILL, OpenPiggyMessage);
@@ -46,7 +44,7 @@ public sealed class GameEventMessages
     {
         ReportClick(gameEvent);
         delayedPopup?.Remove();
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.City, _ => SelectBuilding(Bank));
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.City, _ => CityBuilderGameLogic.Instance?.SelectBuilding(Bank));
     }
 
     private void ReportClick(GameEventDefinition gameEvent)
