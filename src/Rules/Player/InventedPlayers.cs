@@ -33,7 +33,7 @@ internal static class InventedPlayers
 
     private static readonly int[] WomensFaces = [1, 3, 4, 7, 8, 10, 12, 13, 17, 20, 21, 22, 23, 26, 27, 30, 33, 35, 37];
     private static readonly int[] MensFaces = [2, 5, 6, 9, 11, 14, 15, 16, 18, 19, 24, 25, 28, 29, 31, 32, 34, 38, 40];
-    private static readonly int[] AnybodysFaces = [36, 39, 41, 42, 43, 44, 45, 46, 47, 48];
+    public static readonly int[] AnybodysFaces = [36, 39, 41, 42, 43, 44, 45, 46, 47, 48];
 
     private static readonly string[] WomensAliases =
     [

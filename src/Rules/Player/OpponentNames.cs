@@ -38,12 +38,19 @@ public sealed class OpponentNames
     /// <summary>The number of a drawn face, from 1: always the same for a name, and for the player one of his own.</summary>
     public static int GetFace(string name)
     {
-        if (InventedPlayers.FaceByName.TryGetValue(name, out var face))
-            return face;
-        var sum = 0;
-        foreach (var letter in name == GetPlayerName() ? PlayerProfile.Current.UserId ?? name : name)
-            sum = (sum * 31 + letter) % 1_000_003;
-        return 1 + sum % InventedPlayers.Faces;
+        var own = Draw(PlayerProfile.Current.UserId ?? GetPlayerName());
+        if (name == GetPlayerName())
+            return own;
+        var face = InventedPlayers.FaceByName.TryGetValue(name, out var suitable) ? suitable : Draw(name);
+        return face == own ? Array.Find(InventedPlayers.AnybodysFaces, other => other != own) : face;
+
+        static int Draw(string name)
+        {
+            var sum = 0;
+            foreach (var letter in name)
+                sum = (sum * 31 + letter) % 1_000_003;
+            return 1 + sum % InventedPlayers.Faces;
+        }
     }
 }
 

@@ -13,7 +13,9 @@ public sealed class OpponentNamesTests
         Assert.Equal(names.Count, names.Distinct().Count());
         Assert.Contains(OpponentNames.Instance.GetRandomName(2), names);
         Assert.All(names, name => Assert.True(name.Length <= 18 && OpponentNames.IsTrueName(name)));
-        Assert.Equal(48, names.Select(OpponentNames.GetFace).Distinct().Count());
+        var faces = names.Select(OpponentNames.GetFace).Distinct().ToList();
+        Assert.Equal(47, faces.Count);
+        Assert.DoesNotContain(OpponentNames.GetFace(OpponentNames.GetPlayerName()), faces);
 
         var nobody = OpponentNames.Instance.GetRandomName(0);
         Assert.Matches("^Anonymous_[0-9]{4}$", nobody);
