@@ -151,6 +151,7 @@ public sealed class SocialJob
             return false;
         data.CurrentState = ETournamentState.CLAIMING;
         OpenClaim = new(tournament, prize, closed: () => OpenClaim = null);
+        TournamentReminder.Update(Tournaments); // he sees it: no notice has to tell him
         logic.Screens.ShowResult(OpenClaim);
         return true;
     }

@@ -181,8 +181,8 @@ public sealed class TournamentCycleTests : IDisposable
         Assert.Equal(part, SocialHelper.GetInitialLength(new() { TimerLength = 1800 }, randomize), 0.001f);
     }
 
-    [Fact]
-    public void A_reminder_comes_when_the_player_has_points()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_reminder_comes_unless_the_result_is_seen_before(bool isSeen)
     {
         var called = new List<DateTime>();
         run.Driver.World.Outside.StandIns!.Notifications.Due = _ => called.Add(run.Driver.Now);
@@ -191,8 +191,15 @@ public sealed class TournamentCycleTests : IDisposable
         var end = run.Driver.Now.AddSeconds(SocialJob.GetRemainingTime(run[Junior]));
         run.Leave();
         run.CloseSelection();
-        run.OtherPopups = 1;
-        run.Driver.Skip(end - run.Driver.Now).RunSeconds(8);
+        run.OtherPopups = isSeen ? 0 : 1;
+        run.Driver.Skip(end.AddSeconds(-5) - run.Driver.Now).RunSeconds(13);
+        Assert.Equal(isSeen, run.Result is not null);
+        if (isSeen)
+        {
+            Assert.Empty(called);
+            return;
+        }
+
         Assert.InRange((Assert.Single(called) - end).TotalSeconds, 3, 6);
     }
 
