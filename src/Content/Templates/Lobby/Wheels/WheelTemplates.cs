@@ -180,7 +180,7 @@ public static class WheelTemplates
             panel,
             engine,
             wheel.Pictures,
-            FieldTexts: [.. Enumerable.Range(0, Rows).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 92))],
+            FieldTexts: [.. Enumerable.Range(0, Rows).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 80))],
             FieldLight: wheel.Selector,
             panel.Add(new WheelTable { _Items = rows, Selector = selector, WonStyle = TextStyles.OnGold }),
             CloseButton: content.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(506, 38), 50),

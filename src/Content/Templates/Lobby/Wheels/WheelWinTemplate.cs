@@ -42,7 +42,7 @@ public static class WheelWinTemplate
         {
             Panel = panel,
             Wheel = wheel.Pictures,
-            FieldTexts = [.. Enumerable.Range(0, 10).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 92))],
+            FieldTexts = [.. Enumerable.Range(0, 10).Select(field => wheel.AddLabel(field, "", TextStyles.Cream, 32, radius: 148, room: 80))],
             _WinText = win,
             VipPopupIntegrationUI = panel.AddVipPanel(Canvas.At(270, 694), collect),
         });
