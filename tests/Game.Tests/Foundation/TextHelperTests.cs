@@ -66,6 +66,18 @@ public sealed class TextHelperTests : IDisposable
     }
 
     [Fact]
+    public void A_sum_that_is_still_to_come_shows_no_zero()
+    {
+        text.StartsEmpty = true;
+        text.SetNumber(0);
+        text.SetNumberWithAnimation(0, animationTime: 0.5f, delay: 0.5f);
+        driver.RunSeconds(0.8);
+        Assert.Equal("", label.Text);
+        driver.RunSeconds(0.3);
+        Assert.Equal("$0", label.Text);
+    }
+
+    [Fact]
     public void A_count_may_write_its_text_less_often()
     {
         (text._OverrideDurationUpdate, text._UpdateDuration) = (true, 0.5f);

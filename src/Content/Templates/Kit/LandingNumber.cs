@@ -4,7 +4,9 @@ using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
-/// <summary>Lets coins pour while the number on its object rises, and ends each count with a hit.</summary>
+/// <summary>
+/// Lets coins pour while the number on its object rises, and ends each count with a hit. Before the count there is no number.
+/// </summary>
 public sealed class LandingNumber : Component
 {
     private const string Coins = "coins-loop";
@@ -23,6 +25,7 @@ public sealed class LandingNumber : Component
     {
         base.HandleCreated();
         number = Object.Get<TextHelper>()!;
+        number.StartsEmpty = true;
         number.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(Land);
     }
 

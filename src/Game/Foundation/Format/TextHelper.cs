@@ -12,6 +12,9 @@ public sealed class TextHelper : Component
     /// <summary>Shows nothing in place of a zero.</summary>
     public bool _clearZero;
 
+    /// <summary>Shows a zero only as the end of a count: before, the sum is still to come.</summary>
+    public bool StartsEmpty;
+
     /// <summary>A plain label, which may show a total.</summary>
     public Label? Text;
     public Label? RichTextLabel;
@@ -84,7 +87,7 @@ public sealed class TextHelper : Component
             m_Timeout = _UpdateDuration;
         }
 
-        ShowNumber(updateTotal);
+        ShowNumber(updateTotal, onCompleted);
         if (onCompleted)
             SIGNAL_ANIMATION_TEXT_COMPLETED.Dispatch(); // also at a hidden zero: views wait for it
     }
@@ -111,9 +114,9 @@ public sealed class TextHelper : Component
         base.HandleDestroyed();
     }
 
-    private void ShowNumber(bool updateTotal)
+    private void ShowNumber(bool updateTotal, bool isCounted = false)
     {
-        if (_clearZero && _currentNumber == 0)
+        if (_currentNumber == 0 && (_clearZero || (StartsEmpty && !isCounted)))
         {
             Write("", updateTotal: false);
             return;
