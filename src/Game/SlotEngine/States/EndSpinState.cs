@@ -30,10 +30,10 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         return !isQuiet;
     }
 
-    /// <summary>Opens the offer of a full piggy bank when one waits; refused, it waits on.</summary>
+    /// <summary>Opens the offer of a full piggy bank when one waits; refused, or after a win, it waits on.</summary>
     public bool TryOpenPiggy()
     {
-        if (!PiggyBankHelper._isWaitingToShowOffer || !GameActionListenerManager.Instance.ActionPigyFull())
+        if (!PiggyBankHelper._isWaitingToShowOffer || AreCoinsFlying() || !GameActionListenerManager.Instance.ActionPigyFull())
             return false;
         PiggyBankHelper._isWaitingToShowOffer = false;
         return true;
@@ -94,6 +94,9 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         PlayerProfile.Store();
     }
 
+    /// <summary>They would cross the window.</summary>
+    private static bool AreCoinsFlying() => EffectHelper.Instance is { IsFlying: true };
+
     private static void CloseInTest()
     {
         CallBackManager.Instance.AddCallBack(2, () => ScreenHolder.Instance.CloseLastPopup());
@@ -107,6 +110,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         if (CanOpenLevelUp())
         {
             yield return Wait.Seconds(Pause);
+            yield return Wait.While(AreCoinsFlying);
             yield return PopupWait.Show(engine.Coroutines, ScreenPaths.LevelUp);
         }
         else if (TryOpenPiggy())
@@ -118,7 +122,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine)
         else if (CanOpenRateUs())
         {
             yield return Wait.Seconds(Pause);
-            yield return Wait.While(() => EffectHelper.Instance is { IsFlying: true }); // coins would cross the window
+            yield return Wait.While(AreCoinsFlying);
             CashoutController.Instance.PushRating();
             yield return PopupWait.OpenedAndClosed(engine.Coroutines);
         }
