@@ -52,8 +52,10 @@ public sealed partial class StartState : SlotState
     {
         base.OnInit();
         isResuming = collecting is { IsOwing: true } || featureGame is { IsOwing: true };
-        if (isResuming)
-            engine.Coroutines.Run(Resume());
+        if (!isResuming)
+            return;
+        engine.ListaBot.RefreshBet(); // else it stays at 0 until the player may change it
+        engine.Coroutines.Run(Resume());
     }
 
     protected override void OnEnter()
