@@ -124,8 +124,8 @@ public sealed class AphroditeCollecting : Collecting
         if (coins > 0)
         {
             engine.RefreshTimeScale(false);
-            engine.ListaBot.Object.Active = false;
             jackpotPopup.Show();
+            engine.ListaBot.Object.Active = false; // the picture behind the window shows it still
             yield return Wait.While(() => jackpotPopup.IsOpen);
             engine.ListaBot.Object.Active = true;
             item.SetProgress(0, true);

@@ -67,8 +67,8 @@ public sealed class TigersCollecting : Collecting
     {
         engine.RefreshTimeScale(false);
         yield return Wait.Seconds(BeforeWindow);
-        engine.ListaBot.Object.Active = false;
         Window.Show(tigersData.Jackpot);
+        engine.ListaBot.Object.Active = false; // the picture behind the window shows it still
         yield return Wait.While(() => Window.IsOpen);
         engine.ListaBot.Object.Active = true;
     }
