@@ -67,7 +67,7 @@ public sealed partial class ListaBotScript
     {
         var machine = Engine.SlotsDefinition;
         var isSmall = (float)Engine.Bet / ProfileHelper.GetSoftCurrency() <= AllDefinitions.Economy.BET_RECOMEDATION;
-        if (Engine.Bet != ProfileHelper.BetInfo.MaxBet && isSmall && machine._LevelPrefabId != "SizzlingJackpotNew"
+        if (Engine.Bet < ProfileHelper.BetInfo.MaxBet && isSmall && machine._LevelPrefabId != "SizzlingJackpotNew"
             && machine._SlotId != "SlotDefAngelNew" && !machine._SlotId.Contains("Social", StringComparison.Ordinal))
             BetPlusButton.ShowNewBetUnlocked();
     }
