@@ -1,4 +1,5 @@
 using Velmarin.Game.Cashout;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Cashout;
 
 namespace Velmarin.Later.Cashout;

@@ -14,7 +14,7 @@ public static partial class CityHelper
     public static long GetAverageCourse(double spentExtraCurrency)
     {
         var economy = AllDefinitions.Economy;
-        var magnitude = Math.Log(spentExtraCurrency / (economy.ECO_MULTIPLIER * TopSpender)) / 2.302585092994046;
+        var magnitude = Math.Log(spentExtraCurrency / (economy.ECO_MULTIPLIER * TopSpender)) / 2.302585092994046; // to base 10
         return Math.Max((long)Math.Round(Math.Pow(4.3, magnitude) * 192 + 8), economy.MINIMUM_COURSE);
     }
 

@@ -1,5 +1,6 @@
 using Velmarin.Game.Cashout;
 using Velmarin.Game.Player;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.Tests.Lobby;

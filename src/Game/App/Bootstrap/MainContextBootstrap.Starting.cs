@@ -7,6 +7,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.Tournaments;
 using Velmarin.Game.Tutorial;

@@ -1,7 +1,7 @@
-using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
 

@@ -2,6 +2,7 @@ using Velmarin.Game.Cashout;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Store;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;

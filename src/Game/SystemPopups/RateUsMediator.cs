@@ -1,6 +1,6 @@
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Game.Cashout;
+namespace Velmarin.Game.SystemPopups;
 
 /// <summary>
 /// Decides when the player may be asked for a rating: some minutes into a session, at most twice in it, and never again
