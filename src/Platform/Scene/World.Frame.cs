@@ -1,5 +1,6 @@
 namespace Velmarin.Platform;
 
+// The order of a frame, and the end of the run.
 public sealed partial class World
 {
     private const double FixedSeconds = 0.02;

@@ -4,6 +4,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Velmarin.Platform;
 
+// What hangs on the run: found by its class.
 public sealed partial class World
 {
     private static readonly object Making = new();

@@ -1,4 +1,3 @@
-using Velmarin.Game.Cashout;
 using Velmarin.Game.Player;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Player;

@@ -1,5 +1,6 @@
 namespace Velmarin.Rules.Slots;
 
+// What is loaded of a machine.
 public sealed partial class WinPrototypes
 {
     /// <summary>One machine's data in memory.</summary>
