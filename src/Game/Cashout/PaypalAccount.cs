@@ -30,6 +30,7 @@ public sealed class PaypalAccount : CashoutPopup
         base.Open();
         Title.Text = $"Your {currency.Name} account";
         (Account.Text, AccountConfirm.Text, Error.Text) = (currency.Account, "", "");
+        Account.Focused = Account.Text.Length == 0;
     }
 
     internal override void Gone()
@@ -45,6 +46,8 @@ public sealed class PaypalAccount : CashoutPopup
     {
         base.HandleCreated();
         BtnConfirm.OnClick(this, Confirm);
+        Account.Next = AccountConfirm;
+        AccountConfirm.Submitted.Add(_ => BtnConfirm.Click());
     }
 
     private void Confirm()
@@ -55,7 +58,11 @@ public sealed class PaypalAccount : CashoutPopup
             : account != again ? $"Please verify your {currency.Name} account"
             : "";
         if (Error.Text.Length > 0)
+        {
+            (account.Length == 0 ? Account : AccountConfirm).Focused = true; // to mend it
             return;
+        }
+
         currency.Account = account;
         isConfirmed = true;
         Close();

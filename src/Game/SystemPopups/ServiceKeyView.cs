@@ -29,6 +29,7 @@ public sealed class ServiceKeyView : PopupView
         base.HandleCreated();
         CloseButton.OnClick(this, OnCloseButtonClick);
         SendButton.OnClick(this, OnSendButtonClick);
+        Inputfield.Changed.Add(_ => MessageText.Text = ""); // it spoke of another code
         Inputfield.Submitted.Add(_ => SendButton.Click());
     }
 

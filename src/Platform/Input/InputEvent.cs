@@ -2,7 +2,7 @@ namespace Velmarin.Platform;
 
 public enum InputKind { Move, Press, Release, Wheel, KeyDown, KeyUp, Text, Focus, Minimised }
 
-public enum Key { None, Back, Enter, Space, Left, Right, Home, End, Backspace, Delete, A, C, V, X }
+public enum Key { None, Back, Enter, Tab, Space, Left, Right, Home, End, Backspace, Delete, A, C, V, X }
 
 /// <summary>
 /// One thing that the player did, or the window. Position in world units. Amount: notches of the wheel, up positive.

@@ -39,6 +39,9 @@ public sealed class InputField : Widget
     /// <summary>Most characters that can be typed; 0 = no limit.</summary>
     public int MaxLength { get; set; }
 
+    /// <summary>Where Enter and Tab lead in a form; without one Enter submits.</summary>
+    public InputField? Next { get; set; }
+
     public bool Focused
     {
         get => World.Current.Input.Focus == this;
@@ -86,6 +89,9 @@ public sealed class InputField : Widget
             return;
         switch (e.Key)
         {
+            case Key.Enter or Key.Tab when Next is not null:
+                Next.Focused = true;
+                break;
             case Key.Enter:
                 Focused = false;
                 Submitted.Raise(Text, this);

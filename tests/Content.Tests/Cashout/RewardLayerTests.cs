@@ -234,9 +234,8 @@ public sealed class RewardLayerTests
         driver.Tap("PlayCash").RunSeconds(1).Tap("PayoutOrder/Panel/Cashout").RunSeconds(1);
         driver.Tap("Confirm").RunSeconds(0.2);
         Assert.Contains("PayPal account cannot be empty", driver.Texts());
-        foreach (var field in (string[])["Account", "AccountAgain"])
-            driver.Object("PayoutAccount/Panel/" + field).Get<InputField>()!.Text = " velma ";
-        driver.Tap("Confirm").RunSeconds(1);
+        driver.Feed(new(InputKind.Text, Text: " velma ")).Type(Key.Tab); // the caret waits in the field
+        driver.Feed(new(InputKind.Text, Text: " velma ")).Type(Key.Enter).RunSeconds(1);
         Assert.Equal("velma", CashoutCurrency.PayPal.Account);
 
         var order = driver.Object("PayoutOrder/Panel/Cashout");

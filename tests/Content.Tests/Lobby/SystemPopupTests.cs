@@ -107,6 +107,8 @@ public sealed class SystemPopupTests : IDisposable
         Open<ServiceKeyView>();
         driver.Feed(new(InputKind.Text, Text: "a b")).Type(Key.Space).Type(Key.Enter); // the caret waits in the field
         Assert.Contains("This code is not valid.", driver.Texts());
+        driver.Feed(new(InputKind.Text, Text: "c")).Run();
+        Assert.DoesNotContain("This code is not valid.", driver.Texts());
     }
 
     [Theory]
