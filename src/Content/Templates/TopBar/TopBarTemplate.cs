@@ -142,7 +142,7 @@ public static class TopBarTemplate
         var bubble = root.AddBox("GemBubble", Canvas.At(439, 86), new(200, 54)); // hides the buttons there; a machine's name begins below
         bubble.FillWith("ui/tooltip");
         bubble.AddImage("icons/gem", new(-74, 0), new(34));
-        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 13, new(17, 11), new(140, 18));
+        bubble.AddText("GEMS FOR YOUR BET", TextStyles.Caption, 15.5f, new(17, 11), new(140, 20));
         var fill = bubble.AddBar("Earned", new(17, -8), new(138, 20));
         bubble.Active = false;
         return bubble.Add(new ExtraCurrencyInfoPanel { EarnExtraCurProgress = fill });

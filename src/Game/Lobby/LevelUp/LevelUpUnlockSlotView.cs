@@ -64,12 +64,15 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
         CloseButton.OnClick(this, CloseAllClick);
     }
 
-    // All of them share the room of one.
+    // All of them share the panel's width.
     private static void ShowBeside(SceneObject picture, int index, int count)
     {
+        const float Room = 408;
+        var step = Room / count;
+        var scale = MathF.Min(1, (step - 8) / picture.Rect!.Width);
         picture.Active = true;
-        picture.LocalScale = new(1f / count, 1f / count, 1);
-        picture.LocalPosition = picture.LocalPosition with { X = picture.Rect!.Width * ((index + 0.5f) / count - 0.5f) };
+        picture.LocalScale = new(scale, scale, 1);
+        picture.LocalPosition = picture.LocalPosition with { X = step * (index + 0.5f) - Room / 2 };
     }
 
     private void PlayGameButtonClick()

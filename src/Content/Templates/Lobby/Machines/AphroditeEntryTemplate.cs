@@ -56,8 +56,8 @@ internal static class AphroditeEntryTemplate
 
         TextHelper AddBet(string caption, float x)
         {
-            card.AddText(caption, TextStyles.Caption, 12.5f, new(x, -22), new(116, 16));
-            return card.AddWell("Bet", new(x, -45), new(114, 30)).AddText("", TextStyles.Cream, 15.5f, default, new(104, 22)).Object.Add<TextHelper>();
+            card.AddText(caption, TextStyles.Caption, 15.5f, new(x, -20), new(114, 20));
+            return card.AddWell("Bet", new(x, -45), new(114, 30)).AddText("", TextStyles.Cream, 17, default, new(104, 24)).Object.Add<TextHelper>();
         }
     }
 }

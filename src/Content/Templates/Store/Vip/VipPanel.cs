@@ -27,8 +27,8 @@ public static class VipPanel
         bar.AddImage("icons/coin", new(-200, 0), new(28));
         var credits = bar.AddText("0", TextStyles.Cream, 23, new(-109, 0), new(146, 30));
         var badge = bar.AddImage("vip/tier-1-pearl", default, new(58));
-        var caption = bar.AddText("", TextStyles.Caption, 12, new(126, 13), new(168, 16));
-        var bonus = bar.AddText("0", TextStyles.Green, 21, new(126, -7), new(168, 28));
+        var caption = bar.AddText("", TextStyles.Caption, 16, new(126, 12), new(168, 20));
+        var bonus = bar.AddText("0", TextStyles.Green, 21, new(126, -9), new(168, 28));
         var (baseCredits, bonusCredits) = (credits.Object.Add<TextHelper>(), bonus.Object.Add(new TextHelper { _prefix = "+" }));
         return panel.Add(new VipPopupIntegrationUI
         {
@@ -58,7 +58,7 @@ public static class VipPanel
         {
             OnSelected = own,
             VipBadge = place.AddImage("vip/tier-1-pearl", new(0, 21), new(84)),
-            TierNameText = place.AddText("", TextStyles.Caption, 13, new(0, -20), new(78, 18)),
+            TierNameText = place.AddText("", TextStyles.Caption, 15.5f, new(0, -20), new(78, 20)),
             TierPercentageText = place.AddText("", TextStyles.White, 19, new(0, -39), new(74, 24)),
             Look = Texts,
         };
