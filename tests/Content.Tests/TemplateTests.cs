@@ -15,8 +15,8 @@ public sealed class TemplateTests
     public void Every_template_builds_runs_and_goes(string path)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        driver.World.Scene.Create("Player").Add<UserModel>(); // many show what the player has
-        TimeManager.Init(new(), synchTime: null); // and for what he waits
+        driver.World.Scene.Create("Player").Add<UserModel>(); // notices listen to it
+        TimeManager.Init(new(), synchTime: null); // many show for what the player waits
 
         var made = driver.World.Resources.Load<Template>(path)!.Create();
         driver.Run(2);

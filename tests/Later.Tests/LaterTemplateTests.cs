@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Velmarin.Content;
-using Velmarin.Game.Player;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Later.Tests;
@@ -21,7 +20,6 @@ public sealed class LaterTemplateTests
     public void Every_template_builds_runs_and_goes(string path)
     {
         using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
-        driver.World.Scene.Create("Player").Add<UserModel>();
         TimeManager.Init(new(), synchTime: null);
 
         var made = driver.World.Resources.Load<Template>(path)!.Create();

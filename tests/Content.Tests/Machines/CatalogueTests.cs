@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 
@@ -10,12 +9,7 @@ public sealed class CatalogueTests : IDisposable
 
     public CatalogueTests()
     {
-        var catalogue = new Catalogue();
-        Content.Machines.Register(catalogue);
-        driver = new(seams => seams with { Catalogue = catalogue });
-        var context = new SceneObject("Context");
-        context.Add(new UserModel());
-        driver.World.Scene.Join(context);
+        driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
         SlotsFactory.Init(testGroup: 15);
     }
 

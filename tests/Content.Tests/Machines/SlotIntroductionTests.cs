@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -12,12 +11,7 @@ public sealed class SlotIntroductionTests : IDisposable
 
     public SlotIntroductionTests()
     {
-        var catalogue = new Catalogue();
-        Content.Machines.Register(catalogue);
-        driver = new(seams => seams with { Catalogue = catalogue });
-        var context = new SceneObject("Context");
-        context.Add(new UserModel());
-        driver.World.Scene.Join(context);
+        driver = new(seams => seams with { Catalogue = GameContent.Catalogue });
         introduction = SlotIntroduction.Instance;
         foreach (var machine in Content.Machines.All)
             WinPrototypes.Instance.InitWinData(machine.DataId);

@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Rules.Player;
 
@@ -11,7 +10,6 @@ public sealed class RateUsMediatorTests : IDisposable
 
     public RateUsMediatorTests()
     {
-        driver.World.Scene.Create("Player").Add<UserModel>();
         gate = driver.World.Scene.Create("Gate").Add<RateUsMediator>();
     }
 

@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Services;
@@ -11,9 +10,7 @@ public sealed class CrossPromoTests
     public void A_game_shown_to_its_limit_makes_room_for_some_sessions()
     {
         using var driver = new Driver();
-        var context = driver.World.Scene.Create("Context");
-        context.Add<UserModel>();
-        var config = context.Add<ServerModel>().CurrentServerConfig;
+        var config = driver.World.Scene.Create("Context").Add<ServerModel>().CurrentServerConfig;
         var profile = PlayerProfile.Current;
         var item = new ServerCrossPromoItemVO { PackageName = "other", MaxImpressions = 2 };
         config.CrossPromoItems.Add(item);

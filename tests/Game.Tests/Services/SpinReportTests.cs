@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Game.Services;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -16,9 +15,7 @@ public sealed class SpinReportTests : IDisposable
     public SpinReportTests()
     {
         driver = new Driver(seams => seams with { Outside = seams.Outside with { Analytics = log } });
-        var context = driver.World.Scene.Create("Context");
-        context.Add<AnalyticsWrapper>();
-        context.Add<UserModel>();
+        driver.World.Scene.Create("Context").Add<AnalyticsWrapper>();
         AllDefinitions.Init();
         TimeManager.Init(PlayerProfile.Current.TimeManagerState, null);
         log.Events.Clear();

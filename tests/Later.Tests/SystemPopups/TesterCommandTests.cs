@@ -1,4 +1,3 @@
-using Velmarin.Game.Player;
 using Velmarin.Later.SystemPopups;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
@@ -13,8 +12,6 @@ public sealed class TesterCommandTests
     public void Commands_change_the_player_and_his_timers()
     {
         using var driver = new Driver();
-        var context = driver.World.Scene.Create("Context");
-        context.Add<UserModel>();
         AllDefinitions.Init();
         var profile = PlayerProfile.Current;
         TimeManager.Init(profile.TimeManagerState, null);
