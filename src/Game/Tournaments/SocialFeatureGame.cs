@@ -42,6 +42,7 @@ public sealed class SocialFeatureGame : FeatureGame
         CurrentTournament = engine.SlotsDefinition._SlotId;
         ListaTopScript.Instace?.HideLower(LevelUpOffset);
         engine.OnSpinStart.Add(OnSpinStart);
+        engine.Book.Recorded.Add(OnWinRecorded);
         engine.OnWin.Add(OnWin);
         engine.OnSpinEnd.Add(OnSpinEnd);
         SocialEvents.ON_TICK.Add(OnTournamentTick);
@@ -64,6 +65,7 @@ public sealed class SocialFeatureGame : FeatureGame
     public override void OnDeinit()
     {
         engine.OnSpinStart.Remove(OnSpinStart);
+        engine.Book.Recorded.Remove(OnWinRecorded);
         engine.OnWin.Remove(OnWin);
         engine.OnSpinEnd.Remove(OnSpinEnd);
         SocialEvents.ON_TICK.Remove(OnTournamentTick);
@@ -75,12 +77,12 @@ public sealed class SocialFeatureGame : FeatureGame
 
     private void OnSpinStart(MasterEngine.SpinType type) => Logic?.AddPlayerBet(engine.Bet);
 
+    private void OnWinRecorded() => Logic?.PromisePlayerValue(engine.Book.Unpaid);
+
     private void OnWin(WinInfo win)
     {
-        if (win.Win <= 0 || Logic?.Data.Find(CurrentTournament) is not { } tournament)
-            return;
-        Logic.AddPlayerValue(win.Win);
-        if (!UpdatePlayers(tournament))
+        Logic?.AddPlayerValue(win.Win);
+        if (win.Win <= 0 || Logic?.Data.Find(CurrentTournament) is not { } tournament || !UpdatePlayers(tournament))
             return;
         Ranking.BeatPlayer();
         SoundModelNew.Instance?.Play(UiSounds.Notice);

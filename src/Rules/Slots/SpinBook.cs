@@ -16,6 +16,9 @@ public sealed class SpinBook
     private string? freeSpinOf; // the machine that owed this spin
     private bool isPaid;
 
+    /// <summary>What the next start would have to pay has changed.</summary>
+    public Signal Recorded { get; } = new();
+
     /// <summary>Counted so far, or what the gamble made of it: the player collects it.</summary>
     public long Current { get; private set; }
 
@@ -126,6 +129,7 @@ public sealed class SpinBook
         CrashProtection.SaveSpin(profile.SoftCurrency, Unpaid, FirstSpins.Instance.Count, profile.CoinsBesideSpins, freeSpinOf, profile.ExtraCurrency1);
         if (Unpaid > 0)
             PlayerProfile.Store(); // else the next start would pay the win without the spin's experience, and owe a used free spin again
+        Recorded.Dispatch();
     }
 
     private static void Credit(long coins, string? freeSpinOf, bool coinsFly)

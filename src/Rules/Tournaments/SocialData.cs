@@ -55,6 +55,9 @@ public sealed class SocialData
 
             var tournament = new TournamentController(data, this);
             tournament.TimeLeft = SocialJob.GetRemainingTime(tournament);
+            tournament.GetPlayer().Value += data.Promised;
+            data.Promised = 0;
+            data.Rank();
             Tournaments.Add(tournament);
         }
 

@@ -78,10 +78,22 @@ public sealed class SocialLogic
         tournament.GetPlayer().TotalBet += bet;
     }
 
-    /// <summary>He has won, and takes his new place at once.</summary>
+    /// <summary>His spin will bring so much, unless he gambles.</summary>
+    public void PromisePlayerValue(long win)
+    {
+        if (Data.Find(CurrentTournament) is not { } tournament || tournament.Data.Promised == win)
+            return;
+        tournament.Data.Promised = win;
+        tournament.Save();
+    }
+
+    /// <summary>His spin is over. When he has won, he takes his new place at once.</summary>
     public void AddPlayerValue(long win)
     {
-        if (win <= 0 || Data.Find(CurrentTournament) is not { } tournament)
+        if (Data.Find(CurrentTournament) is not { } tournament)
+            return;
+        tournament.Data.Promised = 0;
+        if (win <= 0)
             return;
         tournament.GetPlayer().Value += win;
         tournament.Data.Rank();

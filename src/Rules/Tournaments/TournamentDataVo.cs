@@ -50,6 +50,9 @@ public sealed class TournamentDataVo
     /// <summary>Seconds that were left at his latest spin; -1 before.</summary>
     public int Left = -1;
 
+    /// <summary>Won by the player's present spin. It counts when that is over, or with the next start when the game ends before.</summary>
+    public long Promised;
+
     /// <summary>Puts the best first. Among equals the order stays: prizes hang on it.</summary>
     public void Rank()
     {

@@ -195,6 +195,7 @@ public sealed class TournamentFlowTests : IDisposable
     {
         LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, BetWinMultiplier = bets, SymbolTypes = [5, 7, 2, 1, 7, 6, 4, 7, 3, 2, 6, 1] };
         driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Claim);
+        Assert.Equal(MasterEngine.Instance!.CurrentWin, Tournament.Data.Promised); // should the game end now
         driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Start);
         LevelEngineBoss.Instance.WinPrototype = null;
     }

@@ -11,6 +11,25 @@ public sealed class KilledTournamentTests
     private readonly List<(string Step, DateTime Time, bool HasWon, TestFolder Left)> killed = [];
 
     [Fact]
+    public void A_win_that_waited_to_be_collected_counts_after_a_kill()
+    {
+        using var folder = new TestFolder();
+        DateTime later;
+        using (var run = new SocialRun(folder))
+        {
+            run.Join(Junior);
+            run.Spin(100_000, 300_000);
+            run.Logic.AddPlayerBet(100_000);
+            run.Logic.PromisePlayerValue(5_000_000);
+            later = run.Driver.Now.AddSeconds(5);
+            run.Driver.World.Storage.Flush();
+        }
+
+        using var next = new SocialRun(folder, later);
+        Assert.Equal((5_300_000, 0), (next[Junior].GetPlayer().Value, next[Junior].Data.Promised));
+    }
+
+    [Fact]
     public void A_kill_loses_no_prize_and_pays_none_twice()
     {
         long before, prize;
