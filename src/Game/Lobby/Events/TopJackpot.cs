@@ -28,7 +28,7 @@ public sealed class TopJackpot
         var jackpot = tournament.GetJackpot();
         if (!isFirst && jackpot <= top)
             return;
-        text.SetNumberWithAnimation(jackpot, isFirst ? firstSeconds : seconds);
+        text.SetNumberWithAnimation(jackpot, isFirst || tournament.Data.Type != type ? firstSeconds : seconds); // only its own bets raise it slowly
         (top, type, isFirst) = (jackpot, tournament.Data.Type, false);
     }
 
