@@ -48,7 +48,8 @@ public partial class MasterEngine
         if (IsAutoSpin)
         {
             IsAutoSpin = false;
-            ListaBot.SpinButtonScript.SetState(IsWin && !IsFeatureSpin ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
+            var canCollect = State == SpinState.Claim && IsWin && !IsFeatureSpin; // before, a feature may still follow
+            ListaBot.SpinButtonScript.SetState(canCollect ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
         }
 
         RefreshTimeScale(false);

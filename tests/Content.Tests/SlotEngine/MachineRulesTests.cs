@@ -89,6 +89,19 @@ public sealed class MachineRulesTests
     }
 
     [Fact]
+    public void Stopped_auto_spin_offers_to_collect_only_once_that_is_possible()
+    {
+        using var game = new MachineGame("sizzling");
+        game.Plan(Cherries);
+        game.Engine.StartAutoSpin();
+        game.RunTo(SpinState.WinProcessing);
+        game.Driver.RunSeconds(0.1).Tap("Spin");
+        Assert.Equal((true, false, SpinButtonScript.States.Spin), (game.Engine.IsWin, game.Engine.IsAutoSpin, game.Engine.ListaBot.SpinButtonScript.State));
+        game.RunTo(SpinState.Claim);
+        Assert.Equal(SpinButtonScript.States.Collect, game.Engine.ListaBot.SpinButtonScript.State);
+    }
+
+    [Fact]
     public void An_empty_purse_ends_auto_spin_and_costs_nothing()
     {
         using var game = new MachineGame("sizzling");
