@@ -12,7 +12,7 @@ internal sealed record Drawing(string File, string Svg, ArtEntry Entry, ulong Ke
     public int PixelHeight => (int)MathF.Round(Entry.Size[1] * Entry.Density);
 
     /// <summary>The drawings of a folder, by name. Each must stand in one of the folder's art*.json files, and the other way round.</summary>
-    public static List<Drawing> ReadFolder(string folder, ulong bakerKey)
+    public static List<Drawing> ReadFolder(string folder, ulong drawingKey)
     {
         var entries = ReadEntries(folder);
         var drawings = new List<Drawing>();
@@ -23,7 +23,7 @@ internal sealed record Drawing(string File, string Svg, ArtEntry Entry, ulong Ke
                 throw new ArtException(file, $"'{name}' has no entry in art.json beside it");
 
             var svg = System.IO.File.ReadAllText(file);
-            var key = Hash($"{bakerKey}\n{name}\n{found.Text}\n{svg}");
+            var key = Hash($"{drawingKey}\n{name}\n{found.Text}\n{svg}");
             drawings.Add(new Drawing(file, svg, found.Entry, key));
         }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using System.Text;
 using K4os.Compression.LZ4;
 using Velmarin.Platform;
@@ -9,14 +10,15 @@ namespace Velmarin.ArtBaker;
 internal static class Pack
 {
     /// <summary>Answers how many pictures were drawn; none when the pack was right already.</summary>
-    public static int? Bake(string folder, string file, ulong bakerKey)
+    public static int? Bake(string folder, string file, ulong drawingKey)
     {
-        var drawings = Drawing.ReadFolder(folder, bakerKey);
+        var drawings = Drawing.ReadFolder(folder, drawingKey);
+        var (pages, places) = Packer.Pack(drawings);
         using var old = OldPack.Open(file);
-        if (old is not null && old.Index.Pieces.Select(piece => piece.Key).SequenceEqual(drawings.Select(drawing => drawing.Key)))
+        if (old is not null && old.Index.Pieces.Select(piece => (piece.Key, piece.Page, piece.X, piece.Y))
+                .SequenceEqual(drawings.Select((drawing, i) => (drawing.Key, places[i].Page, places[i].X, places[i].Y))))
             return null;
 
-        var (pages, places) = Packer.Pack(drawings);
         var pixels = pages.ConvertAll(page => new byte[page.Width * page.Height * 4]);
 
         // One at a time from a shared queue, big ones first: their cost differs a thousandfold.
@@ -42,16 +44,16 @@ internal static class Pack
 
     private static void Place(byte[] picture, int width, int height, byte[] page, int pageWidth, Place place)
     {
-        for (var y = -place.Border; y < height + place.Border; y++)
+        var from = MemoryMarshal.Cast<byte, uint>(picture.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(page.AsSpan());
+        var (room, left) = (place.Room, place.X - place.Room.X);
+        for (var y = room.Y; y < room.Y + room.Height; y++)
         {
-            var row = picture.AsSpan(Math.Clamp(y, 0, height - 1) * width * 4, width * 4);
-            var start = ((place.Y + y) * pageWidth + place.X) * 4;
-            row.CopyTo(page.AsSpan(start));
-            for (var i = 1; i <= place.Border; i++)
-            {
-                row[..4].CopyTo(page.AsSpan(start - i * 4));
-                row[^4..].CopyTo(page.AsSpan(start + (width + i - 1) * 4));
-            }
+            var row = from.Slice(Math.Clamp(y - place.Y, 0, height - 1) * width, width);
+            var target = to.Slice(y * pageWidth + room.X, room.Width);
+            target[..left].Fill(row[0]);
+            row.CopyTo(target[left..]);
+            target[(left + width)..].Fill(row[^1]);
         }
     }
 

@@ -3,8 +3,9 @@ namespace Velmarin.ArtBaker;
 /// <summary>Where each picture of a folder lies: large ones alone, the others on shelves, tallest first.</summary>
 internal static class Packer
 {
-    /// <summary>Clear of the neighbour on each side, filled with the picture's own edge, so that smaller mip levels stay clean.</summary>
-    public const int Border = 2;
+    // The smallest level's pixel is a block of so many. It blends in what lies up to half a block beside a picture, so each
+    // picture begins with a block and has every block around it that is touched then: no neighbour shines through.
+    private const int Block = 4;
 
     private const int LargestPage = 2048;
 
@@ -22,47 +23,60 @@ internal static class Packer
         var small = order.FindAll(i => drawings[i].PixelWidth * drawings[i].PixelHeight < OwnPage);
         foreach (var i in order.Except(small))
         {
-            places[i] = new Place(pages.Count, 0, 0, 0);
-            pages.Add(new Page(drawings[i].PixelWidth, drawings[i].PixelHeight));
+            var (width, height) = (drawings[i].PixelWidth, drawings[i].PixelHeight);
+            places[i] = new Place(pages.Count, 0, 0, new Room(0, 0, width, height));
+            pages.Add(new Page(width, height));
         }
 
         if (small.Count == 0)
             return (pages, places);
 
-        var width = ShelfWidth(small.ConvertAll(i => drawings[i]));
-        int x = 0, y = 0, shelf = 0, used = 0;
-        foreach (var i in small)
+        var sizes = small.ConvertAll(i => (Width: WithBorder(drawings[i].PixelWidth), Height: WithBorder(drawings[i].PixelHeight)));
+        var widest = sizes.Max(size => size.Width);
+        var (shelves, rooms) = Enumerable.Range(0, Math.Max(0, LargestPage - widest) / Block + 1)
+            .Select(i => FillShelves(sizes, widest + i * Block))
+            .MinBy(filled => (filled.Pages.Count, filled.Pages.Sum(page => page.Width * page.Height)));
+        for (var i = 0; i < small.Count; i++)
         {
-            var w = drawings[i].PixelWidth + Border * 2;
-            var h = drawings[i].PixelHeight + Border * 2;
+            var (page, room) = rooms[i];
+            places[small[i]] = new Place(pages.Count + page, room.X + Block, room.Y + Block, room);
+        }
+
+        pages.AddRange(shelves);
+        return (pages, places);
+    }
+
+    private static int WithBorder(int length) => Block + (length + Block / 2 + Block - 1) / Block * Block;
+
+    private static (List<Page> Pages, List<(int Page, Room Room)> Rooms) FillShelves(List<(int Width, int Height)> sizes, int width)
+    {
+        var pages = new List<Page>();
+        var rooms = new List<(int, Room)>();
+        int x = 0, y = 0, shelf = 0;
+        foreach (var (w, h) in sizes)
+        {
             if (x + w > width)
                 (x, y, shelf) = (0, y + shelf, 0);
             if (y + h > LargestPage)
             {
-                pages.Add(new Page(width, used));
-                (x, y, shelf, used) = (0, 0, 0, 0);
+                pages.Add(new Page(width, y + shelf));
+                (x, y, shelf) = (0, 0, 0);
             }
 
-            places[i] = new Place(pages.Count, x + Border, y + Border, Border);
+            rooms.Add((pages.Count, new Room(x, y, w, h)));
             x += w;
             shelf = Math.Max(shelf, h);
-            used = y + shelf;
         }
 
-        pages.Add(new Page(width, used));
-        return (pages, places);
-    }
-
-    /// <summary>Near a square for a few pictures, the largest page for many.</summary>
-    private static int ShelfWidth(List<Drawing> drawings)
-    {
-        double area = drawings.Sum(drawing => (drawing.PixelWidth + Border * 2) * (drawing.PixelHeight + Border * 2));
-        var widest = drawings.Max(drawing => drawing.PixelWidth + Border * 2);
-        return Math.Clamp((int)Math.Sqrt(area * 1.1), widest, Math.Max(LargestPage, widest));
+        pages.Add(new Page(width, y + shelf));
+        return (pages, rooms);
     }
 }
 
 internal readonly record struct Page(int Width, int Height);
 
-/// <summary>The lower left corner on a page, and how far the edge goes on around the picture.</summary>
-internal readonly record struct Place(int Page, int X, int Y, int Border);
+/// <summary>A rectangle from its lower left corner.</summary>
+internal readonly record struct Room(int X, int Y, int Width, int Height);
+
+/// <summary>The lower left corner on a page, and the room that the picture's edge fills around it.</summary>
+internal readonly record struct Place(int Page, int X, int Y, Room Room);

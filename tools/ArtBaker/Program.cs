@@ -7,8 +7,8 @@ using SkiaSharp;
 using Svg.Skia;
 using Velmarin.ArtBaker;
 
-var (art, packs, list, bakerSources) = (args[0], args[1], args[2], args[3..]);
-var bakerKey = Drawing.Hash(string.Concat([.. bakerSources.Select(File.ReadAllText), Version<SKCanvas>(), Version<SKSvg>()]));
+var (art, packs, list, drawingSources) = (args[0], args[1], args[2], args[3..]);
+var drawingKey = Drawing.Hash(string.Concat([.. drawingSources.Select(File.ReadAllText), Version<SKCanvas>(), Version<SKSvg>()]));
 
 var watch = Stopwatch.StartNew();
 var folders = File.ReadLines(list)
@@ -22,7 +22,7 @@ Parallel.ForEach(folders, new ParallelOptions { MaxDegreeOfParallelism = 3 }, fo
 {
     try
     {
-        if (Pack.Bake(folder.Value, folder.Key, bakerKey) is not { } count)
+        if (Pack.Bake(folder.Value, folder.Key, drawingKey) is not { } count)
             return;
         Interlocked.Add(ref drawn, count);
         Interlocked.Increment(ref changed);
