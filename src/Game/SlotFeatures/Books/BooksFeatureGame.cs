@@ -58,19 +58,17 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
         BooksFeatureStart.Pick(engine.SlotData, World.Current.Random, out _);
 
     /// <summary>None when the sequence is used up: the machine's tables decide then.</summary>
-    public override WinPrototypeVo? GetPrototype()
-    {
-        if (!sequence.TryDequeue(out var next))
-            return null;
-        engine.Book.Promise(CountRest() + BetShare.Coins(engine.Bet, next.GetParameter(_featureSymbol))); // its lines are the engine's
-        return next;
-    }
+    public override WinPrototypeVo? GetPrototype() => sequence.TryDequeue(out var next) ? next : null;
 
     /// <summary>Decides the whole feature before the reels run.</summary>
     public override void ExpectStart(WinPrototypeVo outcome)
     {
         if (IsActive)
+        {
+            engine.Book.Promise(CountRest() + BetShare.Coins(engine.Bet, outcome.GetParameter(_featureSymbol))); // its lines are the engine's
             return;
+        }
+
         sequence.Clear();
         if (CheckPrototype(outcome))
         {
