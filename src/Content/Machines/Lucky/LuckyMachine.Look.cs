@@ -27,7 +27,7 @@ public sealed partial class LuckyMachine
         FillGrown = StayingWild.Fill,
         PayTable = new(
             new PayCard(Clover) { Note = "Stands for every symbol." },
-            new PayCard(Coin) { Note = "Three start free spins." },
+            new PayCard(Coin) { Note = "Three or more start free spins." },
             new PayCard(7, 8),
             new PayCard(5, 6),
             new PayCard(3, 4),

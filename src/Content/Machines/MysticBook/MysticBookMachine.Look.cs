@@ -28,7 +28,7 @@ public sealed partial class MysticBookMachine
             new PayCard(1, 2),
             new PayCard(3, 4, 5))
         {
-            Rules = "Wins count from the left reel on.\nThe growing symbol pays even with gaps.",
+            Rules = "Wins count from the left reel on.\nBooks count wherever they stand.\nThe growing symbol pays even with gaps.",
         },
         Advert = new("Open the book of wonders!", Rgba.Hex("#0E5AA8"), "s7", "s10", "s8"),
     };
