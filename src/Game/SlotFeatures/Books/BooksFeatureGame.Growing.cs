@@ -42,6 +42,8 @@ public sealed partial class BooksFeatureGame
 
             OnReelGrown.Dispatch(reel);
         }
+
+        yield return Wait.Seconds(CellSeconds); // the last reel flashes up before the shade comes
     }
 
     /// <summary>The growing symbol pays on all lines, also with gaps.</summary>
