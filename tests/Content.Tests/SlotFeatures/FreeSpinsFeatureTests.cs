@@ -1,6 +1,7 @@
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content.Tests.SlotFeatures;
 
@@ -60,11 +61,15 @@ public sealed class FreeSpinsFeatureTests : IDisposable
         Assert.Equal((drawn, spins, false), (engine.CurrentWin, played, name.Active));
         game.Driver.WaitFor("FreeSpinsWin/Claim");
         Assert.Equal(coins, MachineGame.Coins);
+        Assert.Equal(drawn >= 10 * engine.Bet, IsCelebrated());
         game.Driver.RunSeconds(0.5).Tap("FreeSpinsWin/Claim");
         game.RunTo(SpinState.Claim);
+        Assert.False(IsCelebrated());
         Assert.All(engine.Cylinders, reel => Assert.DoesNotContain(reel._staticItems, cell => cell.Object.Active));
         game.Driver.Tap("Spin");
         game.RunTo(SpinState.Start);
         Assert.Equal((coins + drawn, false, true, true), (MachineGame.Coins, engine.IsFeatureSpin, engine.CanProccessWinState, name.Active));
     }
+
+    private static bool IsCelebrated() => SoundModelNew.Instance!.MusicAskedFor!.Id == RewardSounds.Celebration;
 }
