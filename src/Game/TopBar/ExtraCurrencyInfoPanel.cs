@@ -54,6 +54,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
             Hide();
         else
             Show();
+        World.Current.Input.IgnoreEcho(); // two fast taps show it, too
         RefreshProgress(quick: true);
     }
 
