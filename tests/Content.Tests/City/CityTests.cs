@@ -191,6 +191,9 @@ public sealed class CityTests
         Scene.SetViewPort(Scene._ScrollRect.Content.Rect!.AnchoredPosition.X - driver.Object(Ruin).Middle.X + 230);
         driver.Run();
         Assert.True(Drag(new(170, 0)) > 5); // back from the edge, though still near it
+        Drag(new(900, 0)); // beside the game, in a wide window
+        driver.RunSeconds(1);
+        Assert.InRange(driver.Object(Ruin).Middle.X, 0, 200);
 
         float Drag(Vector2 to)
         {

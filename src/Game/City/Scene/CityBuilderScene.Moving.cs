@@ -83,7 +83,8 @@ public sealed partial class CityBuilderScene
             return;
         }
 
-        var pointer = World.Current.Input.Position;
+        var edge = new Vector2(Screen.Width, Screen.Height) / 2; // the window may be wider
+        var pointer = Vector2.Clamp(World.Current.Input.Position, -edge, edge);
         m_HasMoved |= Vector2.Distance(pointer, m_MovingStartPosition) > Slack;
         if (!m_HasMoved)
             return;
@@ -122,7 +123,11 @@ public sealed partial class CityBuilderScene
         if (!Object.ActiveInScene)
             return;
         if (m_HasMoved)
+        {
             AnimateBuilding(building);
+            ShowBeside(building, room: 0);
+        }
+
         SoundModelNew.Instance?.Play(SoundIds.BuildingDropped);
     }
 

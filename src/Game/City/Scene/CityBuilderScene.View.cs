@@ -39,13 +39,13 @@ public sealed partial class CityBuilderScene
         return building;
     }
 
-    /// <summary>Moves the view just so far that the building is seen whole and its box has room beside it.</summary>
-    public void ShowBeside(Building building)
+    /// <summary>Moves the view just so far that the building is seen whole and its box, or what else needs room, fits beside it.</summary>
+    public void ShowBeside(Building building, float room = AInfoBoxBuilding.Room)
     {
         const float Edge = 10;
         var (now, half) = (building.Object.Position.X, building.Size.X / 2 * building.Object.WorldScale.X);
         var farthest = MathF.Max(0, Screen.Width / 2 - half - Edge);
-        var nearest = MathF.Min(farthest, half + AInfoBoxBuilding.Room - Screen.Width / 2);
+        var nearest = MathF.Min(farthest, half + room - Screen.Width / 2);
         var at = MathF.CopySign(Math.Clamp(MathF.Abs(now), MathF.Max(0, nearest), farthest), now);
         if (MathF.Abs(at - now) > 1)
             AnimateTo(GetContentX(building, at), _GlobalZoom, BesideSeconds);
