@@ -1,7 +1,7 @@
-using Velmarin.Rules.Balance;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 

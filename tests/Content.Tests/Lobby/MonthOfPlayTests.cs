@@ -43,7 +43,7 @@ public sealed class MonthOfPlayTests
         driver.World.Resources.Load<Template>("Game")!.Create();
         moment = "start";
         driver.RunUntil(() => MainContextBootstrap.Instance.IsBootstrapInicialized);
-        ScreenHolder.Instance.SIGNAL_SCREEN_ALOCATED.Add(item => Note(item, now, driver));
+        ScreenHolder.Instance.SIGNAL_SCREEN_ALOCATED.Add(item => Note(item, now));
         if (day == 12 && !isEvening)
             PlayerProfile.Current.PlayerLevel = 20;
         Answer(driver, 3);
@@ -84,7 +84,7 @@ public sealed class MonthOfPlayTests
         driver.Run();
     }
 
-    private void Note(ScreenItem item, DateTime now, Driver driver)
+    private void Note(ScreenItem item, DateTime now)
     {
         if (!item.IsPopup)
             return;

@@ -167,13 +167,13 @@ public sealed class CityLifeTests : IDisposable
     {
         var random = new Random(seed);
         var now = new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
-        var (saved, given, savedGiven) = ("", 0L, 0L);
+        var (saved, savedGiven) = ("", 0L);
         for (var day = 0; day < 60;)
         {
             using var run = new CityRun(folder, now);
             if (saved.Length > 0)
                 Assert.Equal(saved, Owned()); // the last save, whole
-            given = savedGiven;
+            var given = savedGiven;
             for (var crash = false; !crash && day < 60; day++)
             {
                 run.Driver.Skip(TimeSpan.FromHours(24)).RunSeconds(1);

@@ -10,7 +10,7 @@ public sealed class TimerTests : IDisposable
     private readonly List<string> log = [];
     private TimeManagerVO record = new();
 
-    public TimerTests() => Restart(driver, Start);
+    public TimerTests() => Restart(Start);
 
     private static TimeManager Timers => TimeManager.Instance;
 
@@ -63,7 +63,7 @@ public sealed class TimerTests : IDisposable
 
         using var later = new Driver();
         record = SavedJson.Read<TimeManagerVO>(saved)!;
-        Restart(later, Start.AddDays(1));
+        Restart(Start.AddDays(1));
         Timers.AddSignalExpired("event", timer => log.Add(timer._Id));
         Assert.Equal(86_400, Timers.GetTimeStampTime("login", absoluteTimeStamp: false));
         later.RunSeconds(5.1);
@@ -129,8 +129,5 @@ public sealed class TimerTests : IDisposable
         Assert.Equal(["event"], log);
     }
 
-    private void Restart(Driver game, DateTime now)
-    {
-        TimeManager.Init(record, now);
-    }
+    private void Restart(DateTime now) => TimeManager.Init(record, now);
 }

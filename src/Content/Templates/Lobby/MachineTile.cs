@@ -18,7 +18,6 @@ internal static class MachineTile
     /// <summary>Fills a tile, and answers its name too, where it is a picture.</summary>
     public static (SlotGameItem Item, ImageGraphic? Name) Fill(SceneObject tile, TileLook look)
     {
-        var area = look.Area();
         var face = tile.AddCover("Face");
         var item = Complete(tile, face, look);
         var name = look.NamePicture is null ? null : face.AddImage(look.NamePicture, look.NameAt);

@@ -1,5 +1,5 @@
-using Velmarin.Game.Services;
 using Velmarin.Game.Screens;
+using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Wheels;

@@ -13,8 +13,8 @@ public sealed record CelebrationLook
     public required string Rays { get; init; }
     public required string Heap { get; init; }
 
-    /// <summary>Puts the words on the title, which stands on the given ground.</summary>
-    public required Action<SceneObject, SceneObject> AddTitle { get; init; }
+    /// <summary>Puts the words on the title.</summary>
+    public required Action<SceneObject> AddTitle { get; init; }
 
     /// <summary>Coins a second behind the title.</summary>
     public required float Coins { get; init; }

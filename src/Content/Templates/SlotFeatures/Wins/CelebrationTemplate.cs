@@ -101,7 +101,7 @@ public static class CelebrationTemplate
         skip.Object.AddText("TAP TO SKIP", TextStyles.White, 20, amountAt - new Vector2(0, 109)).Object.Add(new Breathing { Least = 0.4f, Most = 1, Seconds = 1.4f });
         var winLight = AddLight(panel.AddImage("ui/glow", amountAt, new(760, 420)), "#FFB238");
         var title = panel.AddCover("Title");
-        look.AddTitle(title, title);
+        look.AddTitle(title);
         Effects.Twinkles(panel.AddBox("Stars", Canvas.At(270, 290), default), new(440, 300), perSecond: 4);
 
         panel.AddImage("celebrations/amount-frame", amountAt, new(470, 132));
