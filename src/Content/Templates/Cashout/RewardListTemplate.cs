@@ -55,7 +55,7 @@ internal static class RewardListTemplate
             Check3 = last,
             Value = value,
             Timer = card.AddText("", TextStyles.White, 18, new(38, 6), new(300, 28)),
-            MiddleStatus = card.AddParagraph("", 14, new(-62, -44), new(262, 58), TextStyles.White),
+            MiddleStatus = card.AddParagraph("", 16, new(-62, -44), new(262, 58), TextStyles.White),
             BtnView = card.AddButton("Watch", "WATCH", ButtonColor.Blue, new(128, -42), new(114, 40)),
         });
     }
