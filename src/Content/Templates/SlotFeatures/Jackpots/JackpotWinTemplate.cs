@@ -23,7 +23,7 @@ internal static class JackpotWinTemplate
         Effects.Twinkles(panel.AddBox("Twinkles", Canvas.At(270, 284), default), new(420, 280), 3);
         var frame = panel.AddBox("Amount", Canvas.At(270, 552), new(508, 146));
         frame.FillWith("celebrations/amount-frame");
-        frame.Add(new LightSweep { Every = 1.1f }); // a jackpot's fanfare begins before its sum
+        frame.Add(new LightSweep { Every = 1.5f }); // a jackpot's fanfare begins before its sum
         frame.AddImage("celebrations/amount-jewel", new(0, 70));
         var sum = frame.AddText("", TextStyles.Gold, 74, default, new(430, 100)).Object.Add(new TextHelper { _prefix = isMoney ? "$" : "" });
         sum.Object.Add(new LandingNumber { Pours = isMoney, Landed = isJackpot ? popup.Add<Celebration>().Finish : RewardSounds.PlayHit });
