@@ -4,6 +4,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wallet;

@@ -2,6 +2,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;

@@ -3,6 +3,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.Tournaments;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;

@@ -1,6 +1,7 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;

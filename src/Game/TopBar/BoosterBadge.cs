@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.TopBar;

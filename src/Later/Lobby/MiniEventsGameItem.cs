@@ -1,6 +1,7 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Later.Lobby;

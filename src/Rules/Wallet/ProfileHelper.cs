@@ -1,4 +1,5 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Rules.Wallet;

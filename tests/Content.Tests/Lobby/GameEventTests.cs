@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Content.Tests.Lobby;

@@ -3,6 +3,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;

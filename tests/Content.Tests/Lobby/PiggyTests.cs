@@ -2,6 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 

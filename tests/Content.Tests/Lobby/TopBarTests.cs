@@ -1,6 +1,7 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;

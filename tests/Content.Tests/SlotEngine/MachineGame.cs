@@ -3,6 +3,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 

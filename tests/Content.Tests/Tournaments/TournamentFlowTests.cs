@@ -4,6 +4,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Tournaments;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;

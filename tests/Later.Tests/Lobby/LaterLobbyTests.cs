@@ -4,6 +4,7 @@ using Velmarin.Game.City;
 using Velmarin.Game.Screens;
 using Velmarin.Later.Lobby;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 

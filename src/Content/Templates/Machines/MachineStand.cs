@@ -5,6 +5,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;

@@ -4,6 +4,7 @@ using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Content;

@@ -13,6 +13,7 @@ using Velmarin.Game.Tournaments;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;

@@ -1,4 +1,4 @@
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Game.Lobby;

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 

@@ -6,6 +6,7 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Tournaments;

@@ -2,6 +2,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 

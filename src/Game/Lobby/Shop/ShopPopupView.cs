@@ -6,6 +6,7 @@ using Velmarin.Game.Store;
 using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;

@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 using Velmarin.Rules.Wheels;

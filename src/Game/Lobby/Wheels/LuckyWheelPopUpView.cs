@@ -2,6 +2,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
-using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Game.SlotEngine;

@@ -3,6 +3,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 

@@ -1,6 +1,6 @@
 namespace Velmarin.Rules.Balance;
 
-/// <summary>A booster: changes an amount while it is registered with the <see cref="ModificatorService"/>.</summary>
+/// <summary>A booster: changes an amount while it is on.</summary>
 public interface IModificator;
 
 public abstract class MultiplyingModificator(int multiplier) : IModificator

@@ -15,20 +15,3 @@ public sealed class LiveOpsConfig
         new(72, "Social"),
     ];
 }
-
-/// <summary>The lobby's side of an event machine.</summary>
-public interface ILiveOpsItem
-{
-    string Name { get; }
-    string SlotID { get; }
-    string StartPopupID { get; }
-
-    /// <summary>Shown when the event ends while its machine is open; none: the machine stays open.</summary>
-    string? EndPopupID { get; }
-
-    /// <summary>From 0 to 1; begins anew when the machine's goal is reached.</summary>
-    float Progress { get; }
-
-    /// <summary>The event has ended: forgets what was collected.</summary>
-    void Clear();
-}

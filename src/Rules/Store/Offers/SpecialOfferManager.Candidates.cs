@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;

@@ -2,6 +2,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Content;

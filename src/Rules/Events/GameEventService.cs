@@ -1,6 +1,7 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Rules.Balance;
+namespace Velmarin.Rules.Events;
 
 /// <summary>A running event and its span.</summary>
 public sealed record GameEventInfo(GameEventDefinition EventDefinition, DateTime CurrentEventStart, DateTime NextEventStart);

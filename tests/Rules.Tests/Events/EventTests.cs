@@ -1,9 +1,10 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tests.Wallet;
 
-namespace Velmarin.Rules.Tests.Balance;
+namespace Velmarin.Rules.Tests.Events;
 
 /// <summary>The two calendars on a clock that the test moves.</summary>
 public sealed class EventTests : IDisposable

@@ -1,6 +1,7 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 
-namespace Velmarin.Rules.Balance;
+namespace Velmarin.Rules.Events;
 
 /// <summary>The boosters that are on: one of each class. Both ends are announced on the message bus.</summary>
 public sealed class ModificatorService : IService

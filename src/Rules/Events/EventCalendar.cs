@@ -1,4 +1,4 @@
-namespace Velmarin.Rules.Balance;
+namespace Velmarin.Rules.Events;
 
 /// <summary>
 /// Events that follow each other for ever, without gaps. Each one owns the instants after its start up to its end. The

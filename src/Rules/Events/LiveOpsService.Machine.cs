@@ -1,6 +1,7 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Rules.Balance;
+namespace Velmarin.Rules.Events;
 
 // The event's machine while it is open.
 public sealed partial class LiveOpsService

@@ -1,7 +1,8 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Rules.Balance;
+namespace Velmarin.Rules.Events;
 
 /// <summary>The position of the running event, -1 for none, and its end.</summary>
 public readonly record struct LiveOpsEventInfo(int Index, DateTime NextEventStart);
