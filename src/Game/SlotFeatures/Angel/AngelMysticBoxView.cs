@@ -96,6 +96,8 @@ public sealed class AngelMysticBoxView : ScreenView
         if (isCollected)
             return;
         isCollected = true;
+        _TextHelper.StopTweeen();
+        _TextHelper.SetNumber(m_AddCurrency); // the whole sum fades out, however far it had counted
         var from = _TextHelper.Object.Position;
         if (m_AddCurrency > 0)
             EffectHelper.Instance?.FlyToBalance(m_AddCurrency, from);
