@@ -82,6 +82,17 @@ public abstract class JackpotMachine : Machine
             };
     }
 
+    private static PayPrize TellWheel(int symbol, int jackpot)
+    {
+        var fields = JackpotWheelPrizes.GetFields(new(), jackpot, isFirst: false);
+        return new()
+        {
+            Picture = $"s{symbol}",
+            Count = $"{fields.Max(field => field._FreeSpin)} SPINS OR",
+            Bets = fields.Max(field => field._BaseCreditsMultiplicator),
+        };
+    }
+
     /// <summary>What both machines look alike in.</summary>
     /// <param name="winFaces">Symbols with another picture in a win.</param>
     protected MachineLook CreateLook(string art, params int[] winFaces) => new(this, art)
@@ -95,20 +106,20 @@ public abstract class JackpotMachine : Machine
         FeatureGame = JackpotSpinsTemplate.Of(art),
         Collecting = JackpotCollectingTemplate.Of(art),
         PayTable = new(
-            new PayCard(Wild) { IsWide = true, Note = "Stands for every symbol, and pays wherever it stands." },
+            new PayCard(Wild) { Note = "Stands for every symbol, and pays wherever it stands." },
             new PayCard(7) { IsWide = true, IsLit = winFaces.Contains(7) },
             new PayCard(5),
             new PayCard(6),
             new PayCard(1),
             new PayCard(2),
             new PayCard(3),
-            new PayCard(4),
-            new PayCard(Minor) { Note = "Fills the minor jackpot." },
-            new PayCard(Major) { Note = "Fills the major jackpot." },
-            new PayCard(Grand) { Note = "Fills the grand jackpot: at the highest bet only." })
+            new PayCard(4))
         {
             Name = ("name-large", 0.54f),
-            Rules = "Wins count from the left reel on.\nA full jackpot opens its wheel.",
+            Features = [new(
+                "JACKPOTS",
+                "These symbols fill three jackpots: the minor one at every bet, the major one from the second bet on, the grand one at the highest. A full jackpot opens its wheel. It pays a jackpot, or up to:",
+                [.. ((int[])[Minor, Major, Grand]).Select(TellWheel)]) { Columns = 1 }],
         },
     };
 }

@@ -8,7 +8,7 @@ public abstract class MultipliedSpinsMachine : FreeSpinsMachine
 {
     protected override IEnumerable<int> Starts => Game.BonusSpins.Select(option => option.BonusCount);
 
-    private MultipliedSpinsGameData Game => (MultipliedSpinsGameData)CreateFeatureGame();
+    protected MultipliedSpinsGameData Game => (MultipliedSpinsGameData)CreateFeatureGame();
 
     public override ISimulatedFeature CreateSimulatedFeature(WinPrototypes.SlotData data) => new MultipliedSpinsSimulation(data);
 

@@ -13,6 +13,6 @@ public sealed record PayCard(params int[] Symbols)
     /// <summary>In bets: what the symbol pays once it has won on all lines; 0 when nobody counts them.</summary>
     public int AllLines { get; init; }
 
-    /// <summary>What else the symbol does; on wide cards with its own line breaks.</summary>
+    /// <summary>What else the symbol does; it takes the whole width, too.</summary>
     public string Note { get; init; } = "";
 }

@@ -11,8 +11,8 @@ public sealed record PayTableLook(params PayCard[] Cards)
     /// <summary>Fills the gap of a name whose machine has something there.</summary>
     public string? InName { get; init; }
 
-    /// <summary>What the player has to know, at the end.</summary>
-    public required string Rules { get; init; }
+    /// <summary>Below the symbols.</summary>
+    public IReadOnlyList<PayFeature> Features { get; init; } = [];
 
     /// <summary>Adds more to the list, and makes the table that fills it; none: a plain table.</summary>
     public Func<SceneObject, IReadOnlyList<PayTableWinText>, PayTable>? MakeTable { get; init; }

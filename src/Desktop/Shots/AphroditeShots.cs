@@ -18,7 +18,6 @@ internal static class AphroditeShots
     [
         At("machine-aphrodite", stage => Open(stage)),
         At("machine-aphrodite-spinning", Spin),
-        At("paytable-aphrodite", PayTable),
         At("aphrodite-tile", Tile),
         At("aphrodite-entry", Enter),
         At("aphrodite-collecting", stage => Collect(stage, 1.1)),
@@ -54,13 +53,6 @@ internal static class AphroditeShots
         yield return stage.Tap("Spin");
         stage.Record(2);
         yield return Wait.Seconds(0.8);
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage)
-    {
-        yield return Wait.For(stage.Run(Open(stage)));
-        yield return stage.Tap("Info");
-        yield return Wait.Seconds(1);
     }
 
     private static IEnumerator<Wait> Tile(Stage stage)

@@ -14,13 +14,10 @@ internal static class BonusShots
         At("mega-joker-pick", Pick),
         At("mega-joker-won", stage => Win(stage, 2.2)),
         At("mega-joker-end", stage => End(stage)),
-        At("paytable-mega-joker", stage => PayTable(stage, SlotsFactory.SlotDefMegaJokerNew)),
         At("machine-chip-runner", stage => MachineShots.Open(stage, SlotsFactory.SlotDefChipRunnerNew)),
         At("chip-runner-banner", stage => Start(stage, SlotsFactory.SlotDefChipRunnerNew, "Banner", 1.1)),
         At("chip-runner-wheel-start", stage => Start(stage, SlotsFactory.SlotDefChipRunnerNew, "BonusWheel", 2)),
         At("chip-runner-wheel", Turn),
-        At("paytable-chip-runner", stage => PayTable(stage, SlotsFactory.SlotDefChipRunnerNew)),
-        At("paytable-chip-runner-wheel", PrizesOfWheel),
     ];
 
     private static Shot At(string name, Func<Stage, IEnumerator<Wait>> steps) => new Shot(name, steps).AtLevel(44).WithAllMachines();
@@ -81,20 +78,5 @@ internal static class BonusShots
         yield return stage.Appears("Prize");
         stage.Record(3.5);
         yield return Wait.Seconds(3.2);
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage, string machine)
-    {
-        yield return Wait.For(stage.Run(MachineShots.Open(stage, machine)));
-        yield return stage.Tap("Info");
-        yield return Wait.Seconds(1);
-    }
-
-    private static IEnumerator<Wait> PrizesOfWheel(Stage stage)
-    {
-        yield return Wait.For(stage.Run(PayTable(stage, SlotsFactory.SlotDefChipRunnerNew)));
-        var list = stage.Find("List").Get<ScrollView>()!;
-        list.Content.Rect!.AnchoredPosition = new(0, list.Content.Rect.Height - list.Object.Rect!.Height);
-        yield return Wait.Seconds(0.5);
     }
 }

@@ -20,9 +20,7 @@ internal static class EventShots
         At("devil-lost", Lost),
         At("devil-beaten", Beaten),
         At("devil-rules", Rules),
-        At("paytable-devil", stage => PayTable(stage, Devil(stage, lives: 7))),
         InHeaven("machine-angel", stage => Angel(stage, marks: 3)),
-        InHeaven("paytable-angel", stage => PayTable(stage, Angel(stage, marks: 3))),
         InHeaven("angel-line", Line),
         InHeaven("angel-mini", Mini),
         InHeaven("angel-closed", stage => Box(stage)),
@@ -129,13 +127,6 @@ internal static class EventShots
     {
         yield return Wait.For(stage.Run(Devil(stage, lives: 7)));
         yield return stage.Tap("Devil/Jackpot");
-        yield return Wait.Seconds(1.2);
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage, IEnumerator<Wait> open)
-    {
-        yield return Wait.For(stage.Run(open));
-        yield return stage.Tap("Info");
         yield return Wait.Seconds(1.2);
     }
 

@@ -1,18 +1,12 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
-using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop.Shots;
 
 /// <summary>Celebrations, the gamble, the pay tables and the book feature, all in the open machine.</summary>
 internal static class FeatureShots
 {
-    private static readonly (string Name, string Tile)[] PayTables =
-    [
-        ("sizzling", "sizzling"), ("joker", "multi-joker"), ("vampire", "vampire"), ("tigers", "running-tiger"),
-    ];
-
     public static IReadOnlyList<Shot> All { get; } =
     [
         At("big-win", stage => Celebrate<BigWinPopupView>(stage, 12, 5.2)),
@@ -21,11 +15,6 @@ internal static class FeatureShots
         At("huge-win", stage => Celebrate<HugeWinPopupView>(stage, 60, 8.4)),
         At("gamble", stage => Gamble(stage, 2)),
         At("gamble-won", stage => Gamble(stage, 5)),
-        At("paytable-books", stage => PayTable(stage, "mystic-book", atEnd: true)),
-        At("paytable-books-top", stage => PayTable(stage, "mystic-book")),
-        .. PayTables.Select(table => At($"paytable-{table.Name}", stage => PayTable(stage, table.Tile))),
-        .. PayTables.Select(table => At($"paytable-{table.Name}-end", stage => PayTable(stage, table.Tile, atEnd: true))),
-        At("paytable-largest", stage => PayTable(stage, "sizzling", bet: 100_000_000_000)),
         At("books-feature-start", Start),
         At("books-expanding", Grow),
         At("books-more-spins", stage => Play(stage, windows => windows.ClaimSpinButton)),
@@ -62,19 +51,6 @@ internal static class FeatureShots
             yield return stage.Tap(i % 2 == 0 ? "Gamble/Panel/Red" : "Gamble/Panel/Black");
             yield return Wait.Seconds(1.5);
         }
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage, string tile, bool atEnd = false, long bet = 10_000_000)
-    {
-        yield return Open(stage, tile);
-        Engine.SelectBet(bet);
-        if (PlayerProfile.Current.TigersCollectings is [var eyes, ..])
-            (eyes.Jackpot, eyes.JackpotCounter) = (248_750_000, 7);
-        yield return stage.Tap("Info");
-        yield return Wait.Seconds(1);
-        if (atEnd)
-            stage.Find("PayTable").GetInChildren<ScrollView>()!.Normalized = default;
-        yield return Wait.Frame;
     }
 
     private static IEnumerator<Wait> Start(Stage stage)

@@ -27,9 +27,6 @@ internal static class FreeSpinsShots
         At("jewellery-start", stage => Start(stage, SlotsFactory.SlotDefJewelleryNew)),
         At("jewellery-free-spins", stage => Play(stage, SlotsFactory.SlotDefJewelleryNew, () => Engine.IsCountingWin, 0.8)),
         At("jewellery-end", stage => End(stage, SlotsFactory.SlotDefJewelleryNew)),
-        At("paytable-lucky", stage => PayTable(stage, SlotsFactory.SlotDefLuckyNew)),
-        At("paytable-deep-sea", stage => PayTable(stage, SlotsFactory.SlotDefDeepSeaNew)),
-        At("paytable-jewellery", stage => PayTable(stage, SlotsFactory.SlotDefJewelleryNew)),
     ];
 
     private static MasterEngine Engine => MasterEngine.Instance!;
@@ -79,12 +76,5 @@ internal static class FreeSpinsShots
     private static IEnumerator<Wait> End(Stage stage, string machine)
     {
         yield return Wait.For(stage.Run(Play(stage, machine, () => Game.FeaturePopup.IsOpen, 2.5)));
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage, string machine)
-    {
-        yield return Wait.For(stage.Run(MachineShots.Open(stage, machine)));
-        yield return stage.Tap("Info");
-        yield return Wait.Seconds(1);
     }
 }

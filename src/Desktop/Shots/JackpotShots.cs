@@ -23,8 +23,6 @@ internal static class JackpotShots
         At("machine-sizzling-jackpot", stage => Open(stage, Sizzling, 2)),
         At("machine-sizzling-jackpot-low", stage => Open(stage, Sizzling, 0)),
         At("machine-aztec-jackpot", stage => Open(stage, Aztec, 2)),
-        At("paytable-sizzling-jackpot", stage => PayTable(stage, Sizzling)),
-        At("paytable-aztec-jackpot", stage => PayTable(stage, Aztec)),
         At("top-bar-level-up-jackpot", LevelUp),
         At("jackpot-tile", Tile),
         At("jackpot-entry", stage => Enter(stage, Sizzling)),
@@ -73,13 +71,6 @@ internal static class JackpotShots
         stage.Record();
         ListaTopScript.Instace!.AnimateLevelUpReward();
         yield return Wait.Seconds(1.5);
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage, string machine)
-    {
-        yield return Wait.For(stage.Run(Open(stage, machine, 0)));
-        yield return stage.Tap("Info");
-        yield return Wait.Seconds(1);
     }
 
     private static IEnumerator<Wait> Tile(Stage stage)

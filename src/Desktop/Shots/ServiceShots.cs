@@ -1,4 +1,6 @@
 using Velmarin.Content;
+using Velmarin.Game.Store;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -7,19 +9,18 @@ internal static class ServiceShots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
-        new("purchase", stage => Purchase(stage.World)) { Template = BarsPage.Path },
+        new Shot("purchase", Purchase).AtLevel(44),
         new("advert", stage => Advert(stage.World)) { Template = BarsPage.Path },
         new("advert-left-early", LeaveEarly) { Template = BarsPage.Path },
         new("notice", stage => Notice(stage.World)) { Template = BarsPage.Path },
     ];
 
-    private static IEnumerator<Wait> Purchase(World world)
+    private static IEnumerator<Wait> Purchase(Stage stage)
     {
-        StandInDialogs.AddTo(world);
-        var store = world.Outside.Store;
-        store.Open([new("coins", 4.99)], _ => { });
-        yield return Wait.Until(() => store.Find("coins") is not null);
-        store.Buy("coins", "");
+        yield return stage.Appears("Lobby");
+        yield return Wait.Seconds(1);
+        PiggyShots.Fill(GameProductIds.PIGGY_BANK_BREAK3);
+        PurchaseScript.Instance!.BuyProductById(GameProductIds.PIGGY_BANK_BREAK3, modifier: null, callback: null);
         yield return Wait.Seconds(1);
     }
 

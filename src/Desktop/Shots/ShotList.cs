@@ -13,6 +13,7 @@ internal static class ShotList
         .. ServiceShots.All,
         .. MachineShots.All,
         .. FeatureShots.All,
+        .. PayTableShots.All,
         .. TigersShots.All,
         .. JackpotShots.All,
         .. AphroditeShots.All,

@@ -23,7 +23,6 @@ internal static class TournamentShots
         At("tournament-machine-junior", stage => Play(stage, SlotsFactory.SlotDefSocialVeteran)),
         At("tournament-risen", Rise),
         At("tournament-level-up", LevelUp),
-        At("paytable-tournament", PayTable),
         At("tournament-table", Finish),
         At("tournament-result", Win),
     ];
@@ -99,16 +98,6 @@ internal static class TournamentShots
         ListaTopScript.Instace!.AnimateLevelUpReward();
         stage.Record(6);
         yield return Wait.Seconds(1.6);
-    }
-
-    private static IEnumerator<Wait> PayTable(Stage stage)
-    {
-        yield return Wait.For(stage.Run(Choose(stage)));
-        Logic.ShowTournament(Expert);
-        yield return stage.Appears("ListaBot");
-        yield return Wait.Seconds(2);
-        yield return stage.Tap("Info");
-        yield return Wait.Seconds(1.2);
     }
 
     private static IEnumerator<Wait> Finish(Stage stage)

@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.SlotFeatures;
+using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
 
@@ -7,6 +8,8 @@ public sealed partial class AphroditeMachine
 {
     /// <summary>The shares of the jackpot, from the smallest.</summary>
     public static List<AphroditeFeatureGameData.JackpotBetInfo> Tiers => ((AphroditeFeatureGameData)new AphroditeMachine().CreateFeatureGame()).JackpotInfos;
+
+    private List<AphroditeCollectingData.SymbolChanceDef> Prizes => ((AphroditeCollectingData)CreateCollecting()).SymbolDropChance;
 
     public override IReadOnlyList<TileLook> Tiles =>
     [
@@ -30,16 +33,20 @@ public sealed partial class AphroditeMachine
         Collecting = AphroditeCollectingTemplate.Template,
         CollectMark = [.. Gifts.Select(gift => gift.Symbol)],
         PayTable = new(
-            new PayCard(Pearl) { IsWide = true, Note = "Stands for every symbol.\nIn free spins it stays." },
+            new PayCard(Pearl) { Note = "Stands for every symbol. Four pay like four goddesses." },
             new PayCard(Goddess),
             new PayCard(8),
             new PayCard(Apple, Mirror),
             new PayCard(Dove, Rose),
             new PayCard(1, 2, 3))
         {
-            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\n"
-                + "Gifts in a frame fill their bars; each full bar pays.\nHigher bets bring gifts on more reels.\n"
-                + "All four bars open free spins, where only pearls\ncount: the more stay, the more jackpot you win.",
+            Features =
+            [
+                new("GIFTS", "Gifts in a frame fill their bars. Higher bets bring them on more reels. A full bar pays:", [.. Prizes.Select(gift =>
+                    new PayPrize { Picture = $"s{gift.SymbolType}", Bets = gift.BetMultiplierSymbolCollected })]),
+                new("FREE SPINS", "Four full bars open free spins. Only pearls count there, and they stay. Their number wins a part of the jackpot:", [.. Enumerable.Reverse(Tiers).Select(tier =>
+                    new PayPrize { Count = $"{tier.RequiredWildCount}", Text = $"{tier.JackpotPercentage:0%}" })]),
+            ],
         },
     };
 }

@@ -17,7 +17,7 @@ public sealed partial class ChipRunnerMachine
         FeatureGame = ChipRunnerTemplate.Template,
         Sounds = "casino-band",
         PayTable = new(
-            new PayCard(RedChip) { IsWide = true, Note = "Three red chips pay wherever they stand,\nand bring a turn of the wheel." },
+            new PayCard(RedChip) { Note = "Three red chips pay wherever they stand, and bring a turn of the wheel." },
             new PayCard(7),
             new PayCard(6),
             new PayCard(5),
@@ -27,7 +27,6 @@ public sealed partial class ChipRunnerMachine
             new PayCard(8))
         {
             MakeTable = AddWheel,
-            Rules = "Wins count from the left reel on.\nThree or more of a kind pay alike.",
         },
     };
 

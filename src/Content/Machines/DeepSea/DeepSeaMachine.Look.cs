@@ -26,16 +26,13 @@ public sealed partial class DeepSeaMachine
             FillTitle = AddDoubledSpins,
         },
         PayTable = new(
-            new PayCard(Chest) { IsWide = true, Note = "Three or more start free spins.\nTheir wins count twice." },
+            new PayCard(Chest) { Note = TellStarts(Game.BonusSpins.Select(option => option.FreeSpins)) + " Their wins count twice." },
             new PayCard(9),
             new PayCard(8),
             new PayCard(7),
             new PayCard(4, 5, 6),
             new PayCard(3),
-            new PayCard(1, 2))
-        {
-            Rules = "Wins count from the left reel on.\nChests count wherever they stand.",
-        },
+            new PayCard(1, 2)),
     };
 
     private static void AddDoubledSpins(SceneObject title)

@@ -27,7 +27,7 @@ public sealed partial class DevilMachine
         Scenery = screen => Effects.Embers(screen.AddBox("Embers", Canvas.At(270, 700), default), perSecond: 5),
         FeatureGame = DevilTemplate.Feature,
         PayTable = new(
-            new PayCard(Devil) { Note = "Three call you to a duel with dice." },
+            new PayCard(Devil) { Note = "Three or more call you to a duel with dice." },
             new PayCard(8),
             new PayCard(7),
             new PayCard(6),
@@ -36,7 +36,7 @@ public sealed partial class DevilMachine
             new PayCard(1, 2))
         {
             InName = $"s{Devil}",
-            Rules = "Win nine duels to take the devil's jackpot.\nLose one, and he takes some of your coins.",
+            Features = [new("DUEL", $"Each duel that you win costs him a life. With the last one you take his jackpot, which grows with your bets. A lost duel costs you up to {new DevilSlot().DEVIL_MAX_BANKROT_BET_MULTIPLIER} bets.")],
         },
     };
 }

@@ -26,14 +26,11 @@ public sealed partial class JewelleryMachine
         },
         Sounds = "deep-sea",
         PayTable = new(
-            new PayCard(Box) { IsWide = true, Note = "Three start 8 free spins,\nfour start 12, and five 20." },
+            new PayCard(Box) { Note = TellStarts(Game.BonusSpins.Select(option => option.FreeSpins)) },
             new PayCard(7),
             new PayCard(5, 6),
             new PayCard(3, 4),
-            new PayCard(1, 2))
-        {
-            Rules = "Wins count from the left reel on.\nFour of a kind pay like three.",
-        },
+            new PayCard(1, 2)),
     };
 
     private static void AddFallingStones(SceneObject behind)

@@ -1,4 +1,5 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content;
 
@@ -16,15 +17,16 @@ public sealed partial class MegaJokerMachine
         FeatureGame = MegaJokerTemplate.Template,
         Sounds = "casino-band",
         PayTable = new(
-            new PayCard(Joker) { Note = "Stands for every symbol." },
-            new PayCard(Basket) { Note = "Three open the fruit bonus." },
+            new PayCard(Joker) { Note = "Stands for every symbol but the basket. Five pay like five sevens." },
+            new PayCard(Basket) { Note = "Three open the fruit bonus, wherever they stand." },
             new PayCard(9, 10),
             new PayCard(7, 8),
             new PayCard(5, 6),
             new PayCard(3, 4),
             new PayCard(1, 2))
         {
-            Rules = "Wins count from the left reel on.\nThe fruit bonus pays 10 to 50 bets.",
+            Features = [new("FRUIT BONUS", "Pick baskets until you find three fruits of a kind. They pay:",
+                [.. Enumerable.Range(1, BasketBoard.Kinds).Select(kind => new PayPrize { Picture = $"s{kind}", Bets = BasketBoard.Prize(kind) })])],
         },
     };
 }

@@ -16,17 +16,14 @@ public sealed partial class MultiJokerMachine
         WinFaces = [Joker],
         Scenery = screen => Effects.Twinkles(screen.AddBox("Stars", Canvas.At(270, 130), default), new(520, 130), perSecond: 2),
         PayTable = new(
-            new PayCard(Joker) { IsWide = true, Note = "The joker stands for every symbol\nand multiplies the win." },
+            new PayCard(Joker) { Note = "The joker stands for every symbol and multiplies the win. Four jokers pay like four sevens." },
             new PayCard(7) { IsWide = true },
             new PayCard(6),
             new PayCard(5),
             new PayCard(4),
             new PayCard(3),
             new PayCard(2),
-            new PayCard(1))
-        {
-            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\nFour jokers pay like four sevens.",
-        },
+            new PayCard(1)),
         Advert = new("He who laughs wins!", Rgba.Hex("#E5199B"), "s7", "s8", "s1"),
     };
 }

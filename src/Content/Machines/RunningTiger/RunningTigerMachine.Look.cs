@@ -1,5 +1,6 @@
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content;
 
@@ -31,8 +32,8 @@ public sealed partial class RunningTigerMachine
         Grown = new(Rgba.White, SymbolSize: 100, Flashes: true),
         HasFeatureMusic = true,
         PayTable = new(
-            new PayCard(Wild) { Note = "Stands for every symbol." },
-            new PayCard(Bonus) { Note = "Three start free spins." },
+            new PayCard(Wild) { Note = "Stands for every symbol but the bonus. Five pay like five elephants." },
+            new PayCard(Bonus) { Note = "Three start free spins, wherever they stand." },
             new PayCard(8),
             new PayCard(7),
             new PayCard(6),
@@ -41,7 +42,8 @@ public sealed partial class RunningTigerMachine
             new PayCard(3, 2, 1))
         {
             MakeTable = AddJackpot,
-            Rules = "Wins count from the left reel on.\nIn the free spins tigers turn wild.",
+            Features = [new("FREE SPINS", "Choose a tiger: it turns wild for so many free spins.",
+                [.. games.GameTypes.Select(game => new PayPrize { Picture = $"s{game.FeatureItems[0]}", Count = $"{game.NumberOfSpins}" })]) { Columns = 3 }],
         },
         Advert = new("Follow the tiger's trail!", Rgba.Hex("#F0620E"), "s7", "s10", "s8"),
     };
@@ -55,15 +57,16 @@ public sealed partial class RunningTigerMachine
 
     private static PayTableTigers AddJackpot(SceneObject list, IReadOnlyList<PayTableWinText> texts)
     {
-        var cell = list.AddCell("Jackpot", new(PayCells.Width, 112));
+        var cell = list.AddCell("Jackpot", new(PayCells.Width, 132));
         cell.ToBack(); // above the cards
         cell.AddGlow(new(-177, 12), new(180, 112));
         cell.AddImage("machines/tigers/eye", new(-177, 12), new(104));
-        cell.AddText("JACKPOT", TextStyles.White, 24, new(48, 30));
+        cell.AddText("JACKPOT", TextStyles.White, 25, new(48, 42));
+        cell.AddNote($"Your {TigerEyes.Needed}th eye wins it.", 340).AnchoredPosition = new(48, -42);
         return new()
         {
             WinTexts = texts,
-            JackPotText = cell.AddText("", TextStyles.Gold, 46, new(48, -14), new(340, 60)),
+            JackPotText = cell.AddText("", TextStyles.Gold, 46, new(48, 4), new(340, 60)),
             JackPotCounterText = cell.AddText("", TextStyles.Cream, 24, new(-177, -36)),
         };
     }

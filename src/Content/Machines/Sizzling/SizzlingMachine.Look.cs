@@ -14,17 +14,14 @@ public sealed partial class SizzlingMachine
         Scenery = screen => Effects.Embers(screen.AddBox("Embers", Canvas.At(270, 720), default)),
         WinPitch = 1.1225f,
         PayTable = new(
-            new PayCard(Star) { IsWide = true, Note = "Stars pay wherever they stand." },
+            new PayCard(Star) { Note = "Stars pay wherever they stand." },
             new PayCard(7) { IsWide = true, IsLit = true },
             new PayCard(5),
             new PayCard(6),
             new PayCard(1),
             new PayCard(2),
             new PayCard(3),
-            new PayCard(4))
-        {
-            Rules = "Wins count from the left reel on.",
-        },
+            new PayCard(4)),
         Advert = new("Sevens on fire!", Rgba.Hex("#B80F33"), "s1", "s7", "s5"),
     };
 }

@@ -34,9 +34,20 @@ public sealed partial class SocialMachine
             new PayCard(1, 2),
             new PayCard(3, 4))
         {
-            Rules = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.",
+            Features = [new("PRIZES", "What you win here is yours, and brings you points. When the time is up the ten best share the prize:", [.. Places()])],
         },
     };
+
+    /// <summary>Neighbours with the same share stand together.</summary>
+    private static IEnumerable<PayPrize> Places()
+    {
+        var shares = new SocialConfig().JackpotTable();
+        return shares.GroupBy(place => place.Value).Select(places => new PayPrize
+        {
+            Count = places.Count() == 1 ? $"{places.First().Key + 1}" : $"{places.First().Key + 1}-{places.Last().Key + 1}",
+            Text = $"{places.Key:0.#%}",
+        });
+    }
 
     protected override MachineLook LookOf(string levelPrefabId)
     {

@@ -25,10 +25,7 @@ public sealed partial class VampireMachine
             new PayCard(4),
             new PayCard(3),
             new PayCard(2),
-            new PayCard(1))
-        {
-            Rules = "Equal pictures on neighbouring reels pay\nwherever they stand, from the left reel on.",
-        },
+            new PayCard(1)),
         Advert = new("Stay up late tonight!", Rgba.Hex("#D40F2C"), "s1", "s8", "s7"),
     };
 

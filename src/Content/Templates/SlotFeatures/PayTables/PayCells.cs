@@ -20,14 +20,14 @@ public static class PayCells
         var cards = look.PayTable.Cards.Select(card => new Filled(card, look, pays.First(table => table.ItemType == card.Symbols[0]))).ToList();
         for (var i = 0; i < cards.Count; i++)
         {
-            if (cards[i].Card.IsWide || i + 1 == cards.Count)
+            if (cards[i].Card.IsWide || cards[i].Card.Note.Length > 0 || i + 1 == cards.Count)
             {
                 list.AddWide(cards[i], texts);
                 continue;
             }
 
             var (left, right) = (cards[i], cards[++i]);
-            var height = MathF.Max(left.NarrowHeight, right.NarrowHeight);
+            var height = MathF.Max(left.Height, right.Height);
             var row = list.AddBox("Pair", default, new(Width, height));
             row.AddNarrow(left, new(-(Half + Gap) / 2, 0), height, texts);
             row.AddNarrow(right, new((Half + Gap) / 2, 0), height, texts);
@@ -51,45 +51,60 @@ public static class PayCells
         glow.Color = Rgba.Hex("#8440FF").Fade(0.6f);
     }
 
+    /// <summary>Sentences as high as their lines. Their place is for the caller to give.</summary>
+    public static LayoutRect AddNote(this SceneObject cell, string text, float width, TextAnchor anchor = TextAnchor.MiddleCenter)
+    {
+        const float Most = 400;
+        var label = cell.AddParagraph(text, 20, default, new(width, Most), anchor: anchor);
+        var rect = label.Object.Rect!;
+        rect.SetSize(width, MathF.Ceiling(label.TextHeight));
+        return rect;
+    }
+
+    /// <summary>One row: how many, or a word, and at the right what that brings.</summary>
+    public static Label AddPay(this SceneObject cell, string count, string pay, TextStyle style, Vector2 at, Vector2 room, float countRoom, bool isFirst)
+    {
+        const float Indent = 4;
+        if (!isFirst)
+            cell.AddImage("ui/white", at + new Vector2(0, room.Y / 2), new(room.X, 1.5f)).Color = Rgba.Hex("#8C6CFF").Fade(0.28f);
+        cell.AddText(count, TextStyles.Cyan, 23, at + new Vector2(Indent + (countRoom - room.X) / 2, 0), new(countRoom, room.Y), TextAnchor.MiddleLeft);
+        var payRoom = room with { X = room.X - Indent - countRoom };
+        return cell.AddText(pay, style, 25, at + new Vector2((room.X - payRoom.X) / 2, 0), payRoom, TextAnchor.MiddleRight);
+    }
+
     private static void AddWide(this SceneObject list, Filled filled, List<PayTableWinText> texts)
     {
         const float Step = 32;
         const float SymbolAt = 108 - Width / 2;
-        var note = filled.Card.Note;
-        var rows = filled.Rows.Count;
-        if (rows == 0)
+        const float Margin = 14;
+        var cell = list.AddCell("Card", new(Width, 132));
+        if (filled.Rows.Count == 0)
         {
-            var only = list.AddCell("Card", new(Width, filled.NarrowHeight));
-            only.AddGlow(new(SymbolAt, 0), new(250, 150));
-            only.AddSymbols(filled, new(SymbolAt, 0), 116);
-            only.AddParagraph(note, 20, new(70, 0), new(Width - 200, filled.NarrowHeight), anchor: TextAnchor.MiddleLeft);
+            cell.AddGlow(new(SymbolAt, 0), new(250, 150));
+            cell.AddSymbols(filled, new(SymbolAt, 0), 116);
+            cell.AddNote(filled.Card.Note, Width - 200, TextAnchor.MiddleLeft).AnchoredPosition = new(80, 0);
             return;
         }
 
-        var paysHeight = 32 + Step * Math.Max(rows, 3); // the symbol wants as much
-        var noteHeight = note.Length > 0 ? 12 + 22 * note.Split('\n').Length : 0;
-        var height = paysHeight + noteHeight;
-        var cell = list.AddCell("Card", new(Width, height));
-        var middle = (height - paysHeight) / 2;
+        var paysHeight = 32 + Step * Math.Max(filled.Rows.Count, 3); // the symbol wants as much
+        var noteHeight = 0f;
+        if (filled.Card.Note.Length > 0)
+        {
+            var note = cell.AddNote(filled.Card.Note, Width - 36);
+            noteHeight = note.Height + Margin;
+            note.AnchoredPosition = new(0, Margin + (note.Height - paysHeight - noteHeight) / 2);
+        }
+
+        cell.Rect!.SetSize(Width, paysHeight + noteHeight);
+        var middle = noteHeight / 2;
         cell.AddGlow(new(SymbolAt, middle), new(250, 150));
         cell.AddSymbols(filled, new(SymbolAt, middle), filled.Card.Symbols.Length > 2 ? 102 : 122); // clear of the pays
-        cell.AddPays(filled, texts, left: -20, right: Width / 2 - 22, top: middle + Step * rows / 2, Step);
-        if (noteHeight > 0)
-            cell.AddParagraph(note, 19, new(0, (noteHeight - height) / 2 + 8), new(Width - 36, noteHeight));
+        cell.AddPays(filled, texts, left: -20, right: Width / 2 - 22, top: middle + Step * filled.Rows.Count / 2, Step);
     }
 
     private static void AddNarrow(this SceneObject row, Filled filled, Vector2 at, float height, List<PayTableWinText> texts)
     {
         var cell = row.AddCell("Card", new(Half, height), at);
-        if (filled.Rows.Count == 0)
-        {
-            var symbolAt = new Vector2(56 - Half / 2, 0);
-            cell.AddGlow(symbolAt, new(150, 130));
-            cell.AddSymbols(filled, symbolAt, 96);
-            cell.AddParagraph(filled.Card.Note, 18, new(51, 0), new(118, height - 20), anchor: TextAnchor.MiddleLeft);
-            return;
-        }
-
         var symbolsAt = new Vector2(0, height / 2 - 62);
         cell.AddGlow(symbolsAt, new(200, 124));
         cell.AddSymbols(filled, symbolsAt, 114);
@@ -97,8 +112,6 @@ public static class PayCells
         cell.AddPays(filled, texts, left: 12 - Half / 2, right: Half / 2 - 13, top, Filled.NarrowStep);
         if (filled.Card.AllLines > 0)
             cell.AddAllLines(filled.Card.AllLines, texts, top - Filled.NarrowStep * filled.Rows.Count);
-        if (filled.Card.Note.Length > 0)
-            cell.AddParagraph(filled.Card.Note, 18, new(0, 20 - height / 2), new(Half - 24, Filled.NarrowNote));
     }
 
     private static void AddSymbols(this SceneObject cell, Filled filled, Vector2 middle, float size)
@@ -112,21 +125,15 @@ public static class PayCells
     /// <summary>The most symbols stand on top.</summary>
     private static void AddPays(this SceneObject cell, Filled filled, List<PayTableWinText> texts, float left, float right, float top, float step)
     {
-        const float Indent = 4;
-        var most = filled.Look.Rules.Size.x;
-        var hasMore = filled.Rows[0].Count < most && !filled.Multiplies; // wilds alone have nothing to multiply
-        var countRoom = hasMore ? 30 : 20;
-        var room = new Vector2(right - left - Indent - countRoom, step);
+        var countRoom = filled.Rows.Exists(row => filled.CountOf(row).Length > 1) ? 30 : 20;
         for (var i = 0; i < filled.Rows.Count; i++)
         {
-            var (count, win) = filled.Rows[i];
-            var y = top - (i + 0.5f) * step;
-            if (i > 0)
-                cell.AddImage("ui/white", new((left + right) / 2, y + step / 2), new(right - left, 1.5f)).Color = Rgba.Hex("#8C6CFF").Fade(0.28f);
-            cell.AddText(i == 0 && hasMore ? $"{count}+" : $"{count}", TextStyles.Cyan, 23, new(left + Indent + countRoom / 2, y), new(countRoom, step), TextAnchor.MiddleLeft);
-            var amount = cell.AddText(filled.Multiplies ? $"WIN x{win}" : "", i == 0 ? TextStyles.Gold : TextStyles.Cream, 25, new(right - room.X / 2, y), room, TextAnchor.MiddleRight);
+            var row = filled.Rows[i];
+            var at = new Vector2((left + right) / 2, top - (i + 0.5f) * step);
+            var pay = filled.Multiplies ? $"WIN x{row.Win}" : "";
+            var amount = cell.AddPay(filled.CountOf(row), pay, i == 0 ? TextStyles.Gold : TextStyles.Cream, at, new(right - left, step), countRoom, isFirst: i == 0);
             if (!filled.Multiplies)
-                texts.Add(amount.Object.Add(new PayTableWinText { CoinsText = amount, Multiplier = win }));
+                texts.Add(amount.Object.Add(new PayTableWinText { CoinsText = amount, Multiplier = row.Win }));
         }
     }
 
@@ -142,7 +149,6 @@ public static class PayCells
     private sealed record Filled(PayCard Card, MachineLook Look, SymbolPayTable Pays)
     {
         public const float NarrowStep = 30;
-        public const float NarrowNote = 24;
         private const float AllLinesHeight = 52;
 
         /// <summary>A wild's factors stand in place of pays.</summary>
@@ -151,8 +157,16 @@ public static class PayCells
         public List<SymbolPayTable.Occurance> Rows { get; } =
             [.. Pays.ClassicOccurances.Concat(Pays.ScatterOccurances).Concat(Pays.WildMulitpliers).OrderByDescending(row => row.Count)];
 
-        public float NarrowHeight => Rows.Count == 0
-            ? 132
-            : 128 + NarrowStep * Rows.Count + (Card.AllLines > 0 ? AllLinesHeight : 0) + (Card.Note.Length > 0 ? NarrowNote : 0);
+        /// <summary>In a narrow cell.</summary>
+        public float Height => 128 + NarrowStep * Rows.Count + (Card.AllLines > 0 ? AllLinesHeight : 0);
+
+        /// <summary>Which numbers of symbols a row pays for: "3", "3-4" or "3+". Wilds multiply by their exact number.</summary>
+        public string CountOf(SymbolPayTable.Occurance row)
+        {
+            var reels = Look.Rules.Size.x;
+            var next = Rows.FindLast(each => each.Count > row.Count).Count;
+            var last = Multiplies ? row.Count : next > 0 ? next - 1 : reels;
+            return last == row.Count ? $"{last}" : last == reels ? $"{row.Count}+" : $"{row.Count}-{last}";
+        }
     }
 }

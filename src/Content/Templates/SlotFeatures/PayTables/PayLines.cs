@@ -9,28 +9,39 @@ public static class PayLines
     private const float Gap = 8;
     private const float Step = 15;
 
+    private const string Lines = "Wins count from the left reel on.\nEach line pays its best win, and all add up.";
+    private const string EveryPath = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\nAll ways add up.";
+
     private static readonly Rgba LitTop = Rgba.Hex("#FFE976");
     private static readonly Rgba LitBottom = Rgba.Hex("#FA9A10");
     private static readonly Rgba Dark = Rgba.Hex("#8C6CFF").Fade(0.3f);
 
-    /// <summary>Adds a title and each line as a small grid. Where every path pays only the title says so.</summary>
+    /// <summary>Adds a title, each line as a small grid unless every path pays, and how the lines count.</summary>
     public static void AddPayLines(this SceneObject list, Machine machine)
     {
         var lines = LineDefinitions.GetLineDefinition(machine.Lines, machine.Size.x);
         var isEveryPath = lines.Count == Math.Pow(machine.Size.y, machine.Size.x);
         var title = list.AddBox("Title", default, new(PayCells.Width, 50));
         title.AddText(isEveryPath ? $"{lines.Count} WAYS TO WIN" : $"{lines.Count} LINES", TextStyles.White, 25);
-        if (isEveryPath)
-            return;
+        if (!isEveryPath)
+            list.AddGrids(lines, machine.Size);
 
-        var size = new Vector2((PayCells.Width - (Columns - 1) * Gap) / Columns, machine.Size.y * Step + 20);
+        const float Margin = 12;
+        var rules = list.AddBox("Rules", default, default);
+        var note = rules.AddNote(isEveryPath ? EveryPath : Lines, PayCells.Width - 36);
+        rules.Rect!.SetSize(PayCells.Width, note.Height + Margin);
+    }
+
+    private static void AddGrids(this SceneObject list, List<LineDefinitionVo> lines, Vector2IntSer grid)
+    {
+        var size = new Vector2((PayCells.Width - (Columns - 1) * Gap) / Columns, grid.y * Step + 20);
         foreach (var row in lines.Chunk(Columns))
         {
             var box = list.AddBox("Lines", default, new(PayCells.Width, size.Y));
             for (var i = 0; i < row.Length; i++)
             {
-                var cell = box.AddCell("Line", size, new((i - (Columns - 1) / 2f) * (size.X + Gap), 0));
-                cell.Child("Cells").Add(Draw(row[i], machine.Size));
+                var cell = box.AddCell("Line", size, new((i - (row.Length - 1) / 2f) * (size.X + Gap), 0));
+                cell.Child("Cells").Add(Draw(row[i], grid));
             }
         }
     }

@@ -38,10 +38,10 @@ public static class PayTableTemplate
 
         var list = AddList(root);
         var texts = list.AddPayCards(look);
-        list.AddPayLines(look.Rules);
-        var rules = new Vector2(PayCells.Width, 16 + 26 * look.PayTable.Rules.Split('\n').Length);
-        list.AddBox("Rules", default, rules).AddParagraph(look.PayTable.Rules, 20, default, rules);
+        foreach (var feature in look.PayTable.Features)
+            list.AddFeature(feature, look, texts);
         root.Add(look.PayTable.MakeTable?.Invoke(list, texts) ?? new PayTable { WinTexts = texts });
+        list.AddPayLines(look.Rules);
         root.Add(new EvenTexts { Labels = [.. texts.Select(text => text.CoinsText)] });
 
         root.AddFrame(12, Canvas.At(270, 512), new(528, 884));
