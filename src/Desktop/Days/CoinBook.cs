@@ -1,4 +1,4 @@
-using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
@@ -94,7 +94,7 @@ internal sealed class CoinBook
         if (currency != CurrencyID.EXTRA_CURRENCY_1 || change == 0)
             return;
         gems += change;
-        Note(change < 0 ? "CITY_BUILDINGS" : OpenMachine.Instance is not null ? CurrencyDispatcher.SLOT_SPIN : "OTHER_GEMS", 0, change);
+        Note(change < 0 ? "CITY_BUILDINGS" : MasterEngine.Instance is not null ? CurrencyDispatcher.SLOT_SPIN : "OTHER_GEMS", 0, change);
     }
 
     private void Note(string source, long coinChange, long gemChange)

@@ -22,7 +22,7 @@ public partial class MasterEngine
     {
         ListaBot = listaBot;
         SlotsDefinition = SlotsFactory.ChosenMachine!;
-        SlotsFactory.PlayedMachine = SlotsDefinition;
+        World.Current.Set<IOpenMachine>(this);
         LiveOpsService.MachineMustClose.Add(CloseWhenSettled);
         var slotId = SlotsDefinition._SlotId;
         ProfileHelper.ReportOpenSlot(slotId);
@@ -46,7 +46,7 @@ public partial class MasterEngine
     public void Deinit()
     {
         LiveOpsService.MachineMustClose.Remove(CloseWhenSettled);
-        SlotsFactory.PlayedMachine = null;
+        World.Current.Set<IOpenMachine>(null);
         currentState?.Exit();
         foreach (var state in states)
             state.Deinit();
@@ -63,7 +63,6 @@ public partial class MasterEngine
     {
         base.HandleCreated();
         World.Current.Set(this);
-        World.Current.Set<IOpenMachine>(this);
         if (SlotsFactory.ChosenMachine is { } definition)
             SlotStatsInfo = ProfileHelper.GetSlotsStats(definition._SlotId);
     }

@@ -1,4 +1,3 @@
-using Velmarin.Game.Screens;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -74,7 +73,6 @@ public partial class MasterEngine() : TweenOwner(TweensId), IOpenMachine
 
     public ListaBotScript ListaBot { get; private set; } = null!;
     public SlotsDefinition SlotsDefinition { get; private set; } = null!;
-    string IOpenMachine.SlotId => SlotsDefinition._SlotId;
     public WinPrototypes.SlotData SlotData { get; private set; } = null!;
     public List<LineDefinitionVo> Lines { get; private set; } = [];
     public SlotGraphicsSo GraphicSo { get; private set; } = null!;

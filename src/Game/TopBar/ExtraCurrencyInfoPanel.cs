@@ -1,4 +1,3 @@
-using Velmarin.Game.Screens;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Wallet;
 
@@ -24,7 +23,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
         _isEnabled = true;
         Reset();
         m_Machine?.OnBetStep.Remove(OnBetChange);
-        m_Machine = OpenMachine.Instance;
+        m_Machine = IOpenMachine.Instance;
         m_Machine?.OnBetStep.Add(OnBetChange);
     }
 
@@ -104,7 +103,7 @@ public sealed class ExtraCurrencyInfoPanel : Component
 
     private float GetFill()
     {
-        if (m_Machine is not { SlotId: var slotId } || slotId.Contains("Social", StringComparison.Ordinal))
+        if (m_Machine is not { SlotsDefinition._SlotId: var slotId } || slotId.Contains("Social", StringComparison.Ordinal))
             return 1;
         return GetFill(ProfileHelper.GetAcutalBetListWithoutSuperBet(ProfileHelper.GetPlayerLevel(), ProfileHelper.GetSoftCurrency(), slotId), m_Machine.Bet);
     }

@@ -2,6 +2,7 @@ using Velmarin.Game.Player;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
@@ -17,7 +18,7 @@ public partial class ListaTopScript
     public static void ShowPiggy() =>
         ScreenHolder.Instance.ShowScreen(PiggyBankHelper.IsPiggyBankFull() ? ScreenPaths.PiggyFull : ScreenPaths.PiggyEmpty);
 
-    public void StopAutoSpin() => OpenMachine.Instance?.StopAutoSpin();
+    public void StopAutoSpin() => IOpenMachine.Instance?.StopAutoSpin();
 
     /// <summary>Back to the lobby; while a spin keeps the buttons off it presses the spin button instead.</summary>
     private void BackButtonClick()
@@ -26,7 +27,7 @@ public partial class ListaTopScript
         StopAutoSpin();
         if (!BackButton.Interactable && !DisableSpinOnBackButtonClick)
         {
-            OpenMachine.Instance?.SpinButtonClick();
+            IOpenMachine.Instance?.SpinButtonClick();
             return;
         }
 

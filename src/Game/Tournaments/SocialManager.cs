@@ -20,11 +20,11 @@ public sealed class SocialManager : Component, ISocialScreens
 
     int ISocialScreens.OpenPopups => Screens.openedPopups.Count;
 
-    string? ISocialScreens.ShownMachine => Screens.currentScreenItem?.GetPathId() == ScreenPaths.Machine ? SlotsFactory.PlayedMachine?._SlotId : null;
+    string? ISocialScreens.ShownMachine => Screens.currentScreenItem?.GetPathId() == ScreenPaths.Machine ? MasterEngine.Instance?.SlotsDefinition._SlotId : null;
 
     // In auto-spin and in a feature game the next spin begins by itself: nothing may open over it.
     bool ISocialScreens.IsIdle => !Screens.m_DisableBackButton
-        && LevelScreenView.Instance?.CurrentLevelEngine is null or { State: SpinState.Start, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
+        && MasterEngine.Instance is null or { State: SpinState.Start, IsAutoSpin: false, IsFeatureSpin: false, Book.IsCharged: false };
 
     private static ScreenHolder Screens => ScreenHolder.Instance;
 

@@ -96,7 +96,7 @@ public sealed class TutorialController : Component
                 ScreenHolder.Instance.Blend();
                 overlay.Deactivate();
                 profile.TutorialFirstSpin = true;
-                OpenMachine.Instance?.SpinButtonClick();
+                IOpenMachine.Instance?.SpinButtonClick();
                 break;
             case FirstCollectShopBonus:
                 overlay.Deactivate();

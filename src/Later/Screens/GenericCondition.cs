@@ -37,5 +37,5 @@ public sealed class LevelCondition : GenericCondition
     public override ECondition Condition => ECondition.Level;
 
     public override bool IsTrue() =>
-        Holds(Levels, SlotsFactory.PlayedMachine?._LevelPrefabId);
+        Holds(Levels, IOpenMachine.Instance?.SlotsDefinition._LevelPrefabId);
 }

@@ -14,14 +14,14 @@ public sealed partial class LiveOpsService
     /// <summary>Takes the player out of an event machine.</summary>
     public void CloseSlotIfRunning(string slotID)
     {
-        if (GetItem(slotID) is { EndPopupID: { } popup } && SlotsFactory.PlayedMachine?._SlotId == slotID)
+        if (GetItem(slotID) is { EndPopupID: { } popup } && IOpenMachine.Instance?.SlotsDefinition._SlotId == slotID)
             MachineMustClose.Dispatch(popup);
     }
 
     /// <summary>The last spin in a machine whose event is over still wins what was collected before it.</summary>
     private void ClearWhenClosed()
     {
-        if (Record.ClosingSlotID is not { } ended || SlotsFactory.PlayedMachine?._SlotId == ended)
+        if (Record.ClosingSlotID is not { } ended || IOpenMachine.Instance?.SlotsDefinition._SlotId == ended)
             return;
         ClearItem(ended);
         PlayerProfile.Store(); // first: else a kill could leave what was collected to the machine's next event
@@ -31,7 +31,7 @@ public sealed partial class LiveOpsService
 
     private void UpdateProgress()
     {
-        if (GetItem(Record.SlotID) is not { } item || SlotsFactory.PlayedMachine?._SlotId != item.SlotID)
+        if (GetItem(Record.SlotID) is not { } item || IOpenMachine.Instance?.SlotsDefinition._SlotId != item.SlotID)
             return;
         var progress = item.Progress;
         if (MathF.Abs(progress - Record.Progress) < SmallestProgress)

@@ -351,7 +351,7 @@ public sealed class RewardLayerTests
 
         CloseEvent(driver);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
-        driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null);
+        driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is not null);
     }
 
     /// <summary>Collects whatever opens, until the machine rests.</summary>

@@ -36,7 +36,7 @@ public sealed class LobbyTests
         game.Driver.Tap("sizzling").RunSeconds(1);
 
         Assert.Contains("You need Level 10.\n Keep playing!", game.Driver.Texts());
-        Assert.False(LevelScreenView.Instance!.IsMachineOpen);
+        Assert.Null(MasterEngine.Instance);
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class LobbyTests
         var before = Count();
         for (var i = 0; i < 3; i++)
         {
-            driver.Tap("vampire").RunUntil(() => screen.IsMachineOpen).RunSeconds(0.3);
+            driver.Tap("vampire").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(0.3);
             Assert.Equal("Vampire", screen.CurrentLevelEngine!.SlotsDefinition._LevelPrefabId);
             Assert.Single(screen.Object.Children.ToArray(), child => child.Get<MasterEngine>() is not null);
 
@@ -80,7 +80,7 @@ public sealed class LobbyTests
         scroller.Init(null);
         game.Driver.Run(2);
 
-        Assert.False(LevelScreenView.Instance!.IsMachineOpen);
+        Assert.Null(MasterEngine.Instance);
         Assert.True(place.Y > 100);
         Assert.Equal(place, content.LocalPosition);
         Assert.Equal(tiles, scroller.Shown);

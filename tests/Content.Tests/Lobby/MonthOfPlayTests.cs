@@ -92,7 +92,7 @@ public sealed class MonthOfPlayTests
         log.Add($"{now:MM-dd HH}h {moment}: {path}");
         if (path.Contains("Offer") || path.Contains("DealOfFun"))
         {
-            Assert.False(OpenMachine.Instance?.IsBusy() == true, $"{log[^1]} over turning reels");
+            Assert.False(MasterEngine.Instance?.IsBusy() == true, $"{log[^1]} over turning reels");
             Assert.True(ScreenHolder.Instance.openedPopups.Count(open => open.GetPathId().Contains("Offer") || open.GetPathId().Contains("DealOfFun")) <= 1, $"{log[^1]} over another one");
         }
     }

@@ -1,4 +1,5 @@
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Balance;
@@ -43,7 +44,7 @@ public sealed class PiggyTests
             SetDouble(true);
             Fill();
             LobbyGame.TopBar._PiggyTopListaComponent.RefreshSkin();
-            driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null).RunSeconds(1);
+            driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
             driver.Tap("Piggy").RunSeconds(1);
             var view = (PigyFullPopupView)ScreenHolder.Instance.openedPopups[^1].Screen!;
             Assert.Equal(2 * LobbyGame.Profile.CreditsInPiggyBank, view.Promised);
@@ -118,7 +119,7 @@ public sealed class PiggyTests
         while (PiggyBankHelper.IsPiggyBankFull())
             LobbyGame.Profile.CreditsInPiggyBank -= 10_000; // less than one spin's share
         ProfileHelper.AddSoftCurrency(50_000_000);
-        driver.Tap("sizzling").RunUntil(() => OpenMachine.Instance is not null).RunSeconds(1);
+        driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
         driver.Tap("Spin").WaitFor("PiggyFull/Panel/Panel/Free");
         driver.RunSeconds(1).Tap("Free").WaitFor("AdvertCard/Close");
         driver.Tap("AdvertCard/Close").WaitFor("PurchaseReward");

@@ -1,5 +1,6 @@
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
@@ -79,7 +80,7 @@ public sealed class TopBarTests
     {
         using var game = new LobbyGame(44);
         var driver = game.Driver;
-        driver.Tap("sizzling").RunUntil(() => LevelScreenView.Instance!.IsMachineOpen).RunSeconds(0.5);
+        driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(0.5);
         driver.Tap("Spin").RunSeconds(0.2);
         var machine = LevelScreenView.Instance!.CurrentLevelEngine!;
         Assert.True(machine.IsSpinning);

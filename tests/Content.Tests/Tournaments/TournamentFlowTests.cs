@@ -46,8 +46,8 @@ public sealed class TournamentFlowTests : IDisposable
         driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Start).RunSeconds(0.2); // collects
 
         driver.Back().RunUntil(() => Popups.Count == 1); // the choice opens over the lobby
-        Assert.False(Machine.IsMachineOpen);
-        driver.RunSeconds(1.2).Tap($"{Junior}/Play").RunUntil(() => Machine.IsMachineOpen).RunSeconds(0.5);
+        Assert.Null(MasterEngine.Instance);
+        driver.RunSeconds(1.2).Tap($"{Junior}/Play").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(0.5);
 
         Logic.AddPlayerValue(100_000_000_000);
         var (finished, before) = (Tournament, ProfileHelper.GetSoftCurrency());
@@ -60,7 +60,7 @@ public sealed class TournamentFlowTests : IDisposable
         driver.Tap("Panel/Collect").RunSeconds(1);
 
         Assert.Equal(before + finished.GetPlayer().GetJackpotWin(), ProfileHelper.GetSoftCurrency());
-        Assert.False(Machine.IsMachineOpen);
+        Assert.Null(MasterEngine.Instance);
         Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
         driver.RunSeconds(8);
         Assert.Equal(before + finished.GetPlayer().GetJackpotWin(), LobbyGame.ShownCoins);
@@ -81,8 +81,8 @@ public sealed class TournamentFlowTests : IDisposable
 
         driver.Tap($"Others/{Junior}").RunSeconds(1.5); // the shorter way
         Assert.True(Assert.Single(Popups).IsScreen<SocialSelectionPopupView>());
-        driver.Tap($"{Junior}/Join").RunUntil(() => Machine.IsMachineOpen).RunSeconds(1);
-        Assert.Equal((ESocialState.RUNNING, Junior), (Logic.State, SlotsFactory.PlayedMachine?._SlotId));
+        driver.Tap($"{Junior}/Join").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
+        Assert.Equal((ESocialState.RUNNING, Junior), (Logic.State, MasterEngine.Instance?.SlotsDefinition._SlotId));
 
         driver.Back().RunUntil(() => Popups.Count == 1).RunSeconds(1).Back().RunSeconds(1);
         LiveOpsService.Instance.DebugIndex = 0;
@@ -125,7 +125,7 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.True(bar.LevelUpInfo.ActiveInScene);
         driver.RunSeconds(5);
         Assert.False(bar.LevelRow.ActiveInScene);
-        driver.Back().RunUntil(() => !Machine.IsMachineOpen);
+        driver.Back().RunUntil(() => MasterEngine.Instance is null);
         Assert.True(bar.LevelRow.Active);
     }
 
@@ -152,7 +152,7 @@ public sealed class TournamentFlowTests : IDisposable
         Logic.AddPlayerValue(100_000_000_000);
         driver.Back().RunUntil(() => Popups.Count == 1).RunSeconds(1).Back().RunSeconds(1);
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(SlotsFactory.SlotDefMegaJokerNew);
-        driver.RunSeconds(0.5).Tap(SlotsFactory.SlotDefMegaJokerNew).RunUntil(() => Machine.IsMachineOpen).RunSeconds(1);
+        driver.RunSeconds(0.5).Tap(SlotsFactory.SlotDefMegaJokerNew).RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
         MasterEngine.Instance!.StartAutoSpin();
         End();
         ISocialScreens screens = SocialManager.Instance!;
@@ -188,7 +188,7 @@ public sealed class TournamentFlowTests : IDisposable
     private void Join()
     {
         Logic.ShowSelection();
-        driver.RunSeconds(1).Tap($"{Junior}/Join").RunUntil(() => Machine.IsMachineOpen).RunSeconds(1);
+        driver.RunSeconds(1).Tap($"{Junior}/Join").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
         Assert.Equal((ESocialState.RUNNING, 0), (Logic.State, Popups.Count));
     }
 

@@ -2,6 +2,7 @@ using Velmarin.Content.Tests.Lobby;
 using Velmarin.Game.App;
 using Velmarin.Game.City;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Later.Lobby;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
@@ -51,7 +52,7 @@ public sealed class LaterLobbyTests : IDisposable
     public void A_chosen_machine_opens_with_its_free_spins()
     {
         ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
-        Driver.RunSeconds(1).Tap("Machine").RunUntil(() => OpenMachine.Instance is not null);
+        Driver.RunSeconds(1).Tap("Machine").RunUntil(() => MasterEngine.Instance is not null);
         Assert.Equal(SpecialOfferFreeSpins.GetSpins(0), Profile.SlotsStats.Single(stats => stats.FreeSpinsData.Count > 0).FreeSpinsData.Count);
     }
 }

@@ -27,7 +27,7 @@ public static class MachineStand
             MakePlayer(coins, level);
         Close();
         var screen = LevelScreenView.Instance!;
-        screen._CurrentSlotsDefinition = new("SlotDef" + machine, machine, "", "", "", machine, 1, SlotsDefinition.SIZE_2x2, 1, ESlotCategory.Classic, canPromo: true);
+        SlotsFactory.ChosenMachine = new("SlotDef" + machine, machine, "", "", "", machine, 1, SlotsDefinition.SIZE_2x2, 1, ESlotCategory.Classic, canPromo: true);
         WinPrototypes.Instance.InitWinData(machine);
         var engine = LoadResourcesCache.Instance.LoadAndInit<MasterEngine>(machine, screen.Object)!;
         var bar = LoadResourcesCache.Instance.LoadAndInit<ListaBotScript>(BottomBarTemplate.Path)!;

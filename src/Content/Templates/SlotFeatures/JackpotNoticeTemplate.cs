@@ -1,5 +1,5 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 
@@ -102,6 +102,6 @@ public sealed class NoticePlace : Component
     {
         base.Step();
         Place.LocalPosition = new Vector3(At, 0) - Object.LocalPosition;
-        Place.Active = LevelScreenView.Instance?.listaBotScript is not { Object.Active: false };
+        Place.Active = MasterEngine.Instance?.ListaBot is not { Object.Active: false };
     }
 }

@@ -117,7 +117,7 @@ public sealed class LevelUpPopupView : PopupView
     private void GetReward(bool doubleReward)
     {
         m_AutoClaim?.Remove();
-        LevelScreenView.Instance?.CurrentLevelEngine?.SetMaxBet();
+        MasterEngine.Instance?.SetMaxBet();
         var credits = TakeReward(doubleReward);
         CreditsText.StopTweeen();
         CreditsText.SetNumber(credits);
@@ -148,7 +148,7 @@ public sealed class LevelUpPopupView : PopupView
 
     private void ShowBet(int level)
     {
-        var machine = LevelScreenView.Instance?._CurrentSlotsDefinition?._SlotId ?? "default";
+        var machine = SlotsFactory.ChosenMachine?._SlotId ?? "default";
         var bet = ProfileHelper.GetMaxBetByPlayerLevel(level, machine);
         MaxBetText.Text = StringHelper.FormatCurrency(bet, prefix: false);
         NewBet.Active = bet > ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.LastLevelUpInfo.FirstLevel - 1, machine);
@@ -159,7 +159,7 @@ public sealed class LevelUpPopupView : PopupView
     {
         m_AutoClaim?.Remove();
         float? wait = LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true } ? TestSeconds
-            : LevelScreenView.Instance?.CurrentLevelEngine is { IsAutoSpin: true } ? AutoSpinSeconds : null;
+            : MasterEngine.Instance is { IsAutoSpin: true } ? AutoSpinSeconds : null;
         m_AutoClaim = wait is { } seconds ? CallBackManager.Instance.AddCallBack(seconds, NormalButtonClick) : null;
     }
 }

@@ -81,7 +81,7 @@ public sealed class LevelUpUnlockSlotView : PopupView, IMachinesView
         screens.CloseAllPopups();
         if (m_Definitions is [var machine])
         {
-            LevelScreenView.Instance!._CurrentSlotsDefinition = machine;
+            SlotsFactory.ChosenMachine = machine;
             if (machine._LevelPrefabId == JackpotMachine)
                 SlotsFactory.OpeningBet = AllDefinitions.Economy.GetBetsConfigList(machine._SlotId)[0].MaxBet;
             screens.ShowScreen<LevelScreenView>();

@@ -106,7 +106,7 @@ public class SlotGameItem : Component
 
     protected virtual void OnMoreButtonCliccked()
     {
-        LevelScreenView.Instance!._CurrentSlotsDefinition = m_Definition;
+        SlotsFactory.ChosenMachine = m_Definition;
         ScreenHolder.Instance.ShowScreen(StartPopup ?? ScreenPaths.PayTable);
         ButtonClicks.Report(this, nameof(OnMoreButtonCliccked));
     }

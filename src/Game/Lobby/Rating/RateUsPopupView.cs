@@ -100,7 +100,7 @@ public sealed class RateUsPopupView : PopupView
         if (LevelEngineBoss.Instance is not { IS_AUTO_TEST_MODE: true })
             return;
         CallBackManager.Instance.AddCallBack(TestSeconds, CloseButton.Click);
-        CallBackManager.Instance.AddCallBack(TestSeconds + 0.1f, () => OpenMachine.Instance?.StartAutoSpin());
+        CallBackManager.Instance.AddCallBack(TestSeconds + 0.1f, () => MasterEngine.Instance?.StartAutoSpin());
     }
 
     private static void Refuse()

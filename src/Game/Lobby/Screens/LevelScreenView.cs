@@ -32,9 +32,8 @@ public sealed class LevelScreenView : ScreenView
     }
 
     /// <summary>None while no machine is open.</summary>
-    public MasterEngine? CurrentLevelEngine { get; private set; }
+    public MasterEngine? CurrentLevelEngine => MasterEngine.Instance;
     public ListaBotScript? listaBotScript { get; private set; }
-    public bool IsMachineOpen => CurrentLevelEngine is not null;
 
     public override void Prepare()
     {
@@ -70,12 +69,12 @@ public sealed class LevelScreenView : ScreenView
         m_Prepared = default;
         var isPrepared = path == levelDefinition._LevelPrefabId;
         var scene = World.Current.Scene;
-        CurrentLevelEngine = scene.Join(isPrepared ? machine : Build(levelDefinition._LevelPrefabId)).Get<MasterEngine>()!;
+        var engine = scene.Join(isPrepared ? machine : Build(levelDefinition._LevelPrefabId)).Get<MasterEngine>()!;
         listaBotScript = scene.Join(isPrepared ? controls : Build(ControlsPath)).Get<ListaBotScript>()!;
-        listaBotScript.Init(CurrentLevelEngine);
-        CurrentLevelEngine.Init(listaBotScript);
-        CurrentLevelEngine.Object.SetParent(Object);
-        CurrentLevelEngine.Object.LocalPosition = Vector3.Zero;
+        listaBotScript.Init(engine);
+        engine.Init(listaBotScript);
+        engine.Object.SetParent(Object);
+        engine.Object.LocalPosition = Vector3.Zero;
     }
 
     public override void FadeOut()
@@ -110,7 +109,7 @@ public sealed class LevelScreenView : ScreenView
     {
         if (CurrentLevelEngine is not { } machine)
             return;
-        (CurrentLevelEngine, listaBotScript) = (null, null);
+        listaBotScript = null;
         machine.Deinit();
         machine.Object.Destroy();
     }

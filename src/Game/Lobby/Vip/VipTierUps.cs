@@ -1,4 +1,5 @@
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.TopBar;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Foundation;
@@ -42,7 +43,7 @@ public sealed class VipTierUps
     private void Show()
     {
         var isFree = ScreenHolder.Instance.openedPopups.Count == 0 && !TutorialController.IsRunning
-            && LevelScreenView.Instance?.CurrentLevelEngine is not { IsSpinning: true };
+            && MasterEngine.Instance is not { IsSpinning: true };
         if (!isFree || !Vip.CanClaimNewTierReward())
             return;
         if (EffectHelper.Instance is { IsFlying: true })

@@ -35,7 +35,7 @@ public sealed class NotifCondition
 
     private bool IsOnScreen(ScreenHolder screens) => Holds(screens.currentScreenItem?.TypeName);
 
-    private bool IsInMachine() => Holds(SlotsFactory.PlayedMachine?._SlotId);
+    private bool IsInMachine() => Holds(IOpenMachine.Instance?.SlotsDefinition._SlotId);
 
     private bool Holds(string? text) => text is not null && text.Contains(Value, StringComparison.Ordinal);
 }

@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
@@ -29,7 +30,7 @@ public sealed class JackpotNotification : Component
 
     /// <summary>Of others it tells what the jackpot is worth now.</summary>
     public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notice) => CreateNotification(
-        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, OpenMachine.Instance?.Bet ?? 0, World.Current.Random),
+        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, MasterEngine.Instance?.Bet ?? 0, World.Current.Random),
         notice.IsExpired ? OpponentNames.Instance.GetRandomName(InventedName) : OpponentNames.DEFAULT_PLAYER_NAME,
         JackpotManazer.Instance.GetJackpotDefinition(notice.JackpotID)._JackpotType);
 

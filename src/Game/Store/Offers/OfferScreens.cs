@@ -18,7 +18,7 @@ public sealed class OfferScreens : IOfferScreens
     public string? Screen => ScreenHolder.Instance?.currentScreenItem?.GetPathId();
     public bool IsTutorialRunning => TutorialController.IsRunning;
     public bool IsPopupOpen => ScreenHolder.Instance.openedPopups.Count > 0;
-    public bool AreReelsTurning => OpenMachine.Instance?.IsBusy() == true;
+    public bool AreReelsTurning => IOpenMachine.Instance?.IsBusy() == true;
 
     public static void Init()
     {
@@ -34,7 +34,7 @@ public sealed class OfferScreens : IOfferScreens
     public void ShowNewMachines(List<SlotsDefinition> machines) =>
         ScreenHolder.Instance.ShowScreen(ScreenPaths.NewMachine, view => ((IMachinesView)view).SetParams(machines));
 
-    public void StopAutoSpin() => OpenMachine.Instance?.StopAutoSpin();
+    public void StopAutoSpin() => IOpenMachine.Instance?.StopAutoSpin();
 
     public bool CanShowCrossPromo() => CrossPromo.Instance.CanShowCrossPromo();
 

@@ -10,7 +10,7 @@ public static partial class SlotsFactory
 
     public static List<SlotsDefinition> DefinitionsList => World.Current.Get<State>().Definitions;
 
-    /// <summary>The machine chosen last; none before the first.</summary>
+    /// <summary>The machine chosen last, also in the lobby; none before the first.</summary>
     public static SlotsDefinition? ChosenMachine
     {
         get => World.Current.Get<State>().ChosenMachine;
@@ -22,13 +22,6 @@ public static partial class SlotsFactory
     {
         get => World.Current.Get<State>().OpeningBet;
         set => World.Current.Get<State>().OpeningBet = value;
-    }
-
-    /// <summary>The open machine; none in the lobby.</summary>
-    public static SlotsDefinition? PlayedMachine
-    {
-        get => World.Current.Get<State>().PlayedMachine;
-        set => World.Current.Get<State>().PlayedMachine = value;
     }
 
     /// <summary>Every test group plays the same machines.</summary>
@@ -72,6 +65,5 @@ public static partial class SlotsFactory
         public List<SlotsDefinition> Definitions { get; } = [];
         public SlotsDefinition? ChosenMachine { get; set; }
         public long? OpeningBet { get; set; }
-        public SlotsDefinition? PlayedMachine { get; set; }
     }
 }

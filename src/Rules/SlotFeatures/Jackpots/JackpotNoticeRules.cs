@@ -17,7 +17,7 @@ public static class JackpotNoticeRules
         if (!machines.Exists(entry => entry.SlotDefinitionId == Small))
             return jackpots.GetJackpot(jackpotId, machines[0].SlotDefinitionId, machines[0].Bet); // that of other machines
 
-        var open = SlotsFactory.PlayedMachine?._SlotId is Small or Big ? SlotsFactory.PlayedMachine._SlotId : null;
+        var open = IOpenMachine.Instance?.SlotsDefinition._SlotId is (Small or Big) and var played ? played : null;
         var machine = open ?? (IsBigJackpotUnlocked() && random.Int(0, 2) == 1 ? Big : Small);
         var rows = AllDefinitions.Economy.GetBetsConfigList(machine);
         var (low, middle, high) = (rows[0].MinBet, rows[0].MaxBet, rows[1].MaxBet);

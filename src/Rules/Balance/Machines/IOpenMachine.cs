@@ -1,9 +1,12 @@
-namespace Velmarin.Game.Screens;
+namespace Velmarin.Rules.Balance;
 
-/// <summary>The open machine for bars and windows that don't know the slot engine.</summary>
+/// <summary>The open machine for whoever stands below the slot engine; all others ask the engine itself.</summary>
 public interface IOpenMachine
 {
-    string SlotId { get; }
+    /// <summary>None in the lobby.</summary>
+    static IOpenMachine? Instance => World.Current.Peek<IOpenMachine>();
+
+    SlotsDefinition SlotsDefinition { get; }
     long Bet { get; }
 
     /// <summary>The player has pressed minus or plus.</summary>
@@ -11,15 +14,8 @@ public interface IOpenMachine
 
     /// <summary>A press of the spin button, or of whatever stands for it.</summary>
     void SpinButtonClick();
-    void StartAutoSpin();
     void StopAutoSpin();
 
     /// <summary>The reels turn, or a win is shown.</summary>
     bool IsBusy();
-}
-
-public static class OpenMachine
-{
-    /// <summary>None in the lobby.</summary>
-    public static IOpenMachine? Instance => World.Current.Peek<IOpenMachine>();
 }
