@@ -63,6 +63,25 @@ public sealed class TigersFeatureTests : IDisposable
     }
 
     [Fact]
+    public void A_spin_that_outlives_a_kill_has_filled_the_jackpot()
+    {
+        using var folder = new TestFolder();
+        long before, coins, bet;
+        using (var game = new MachineGame(Tile, folder.Folders))
+        {
+            (before, bet) = (Eyes.Jackpot, game.Engine.Bet);
+            LevelEngineBoss.Instance!.WinPrototype = game.Engine.SlotData.WinPrototypes.First(outcome => outcome.BetWinMultiplier > 1);
+            coins = MachineGame.Coins;
+            game.Driver.Tap("Spin");
+            game.RunTo(SpinState.Spinning);
+            coins += game.Engine.Book.Unpaid - bet;
+        }
+
+        using (new MachineGame(Tile, folder.Folders))
+            Assert.Equal((before + bet / 10, coins), (Eyes.Jackpot, MachineGame.Coins));
+    }
+
+    [Fact]
     public void The_twentieth_eye_holds_the_machine_until_its_jackpot_is_collected()
     {
         using var game = new MachineGame(Tile);

@@ -29,17 +29,22 @@ public sealed class TigersCollecting : Collecting
         TigerEye.Init(tigersData);
         Window.Init(OnCollectJackpotClicked);
         Window.Object.ToFront();
+        engine.OnSpinStart.Add(GrowJackpot);
+    }
+
+    public override void OnDeinit()
+    {
+        engine.OnSpinStart.Remove(GrowJackpot);
+        base.OnDeinit();
     }
 
     public override IEnumerator<Wait> Resume() => ShowJackpot();
 
     public override WinPrototypeVo? GetPrototype() => TigerEyes.Draw(engine.SlotData, World.Current.Random);
 
-    /// <summary>Also in the free spins of the bonus.</summary>
     public override void OnEnter()
     {
         base.OnEnter();
-        eyes.Grow(engine.Bet);
         TigerEye.RefreshJackpot();
         var isNew = WinMultiplier.Same(engine.LastPrototype.BetWinMultiplier, WinMultiplier.TigerEye);
         if (isNew || eyes.IsWon)
@@ -47,6 +52,9 @@ public sealed class TigersCollecting : Collecting
         else
             CanContinue = true;
     }
+
+    /// <summary>Together with the bet, so that none is stored without the other. Also in the free spins of the bonus.</summary>
+    private void GrowJackpot(MasterEngine.SpinType type) => eyes.Grow(engine.Bet);
 
     private IEnumerator<Wait> Process(bool isNew)
     {
