@@ -89,6 +89,9 @@ public sealed class SizzlingJackpotCollectingVo : SlotIdentifyVo
         public float Counter;
         public int TotalCollectedCount;
         public int SpinIndexSiceLastJackpot;
+
+        /// <summary>The bet whose symbol has filled it; 0 until then. It breaks open once that symbol is collected.</summary>
+        public long FilledAt;
     }
 }
 

@@ -83,6 +83,35 @@ public sealed class JackpotMachineTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_kill_before_a_full_jackpot_breaks_leaves_it_to_the_next_opening()
+    {
+        long bet;
+        using (var game = new MachineGame(Sizzling, folder.Folders))
+        {
+            bet = ProfileHelper.BetInfo.BetListAll[1];
+            ProfileHelper.AddSoftCurrency(1_000_000_000);
+            game.Engine.SelectBet(bet);
+            (Record.Jackpots[1].Counter, Record.Jackpots[1].SpinIndexSiceLastJackpot) = (99, 10_000); // the next symbol fills it
+            game.Engine.StartAutoSpin();
+            game.Driver.RunUntil(() => Record.Jackpots[1].FilledAt > 0, atMost: 1_000);
+            game.RunTo(SpinState.Collecting);
+            game.Driver.RunSeconds(0.5);
+            Assert.Equal((null, bet), (Record.OwedWheel, Record.Jackpots[1].FilledAt));
+        }
+
+        using (var game = new MachineGame(Sizzling, folder.Folders))
+        {
+            game.Driver.WaitFor("JackpotWheel/Panel/Spin");
+            Assert.Equal((JackpotManazer.JACKPOT_MAJOR, bet), (Record.OwedWheel, Record.OwedWheelBet));
+            Assert.Equal((0, 0), (Record.Jackpots[1].Counter, Record.Jackpots[1].FilledAt));
+            TurnWheel(game);
+        }
+
+        using (new MachineGame(Sizzling, folder.Folders))
+            Assert.Null(Record.OwedWheel);
+    }
+
     /// <summary>The back key collects too, and nothing else closes the windows.</summary>
     [Fact]
     public void A_wheel_pays_the_field_under_its_pointer_once()

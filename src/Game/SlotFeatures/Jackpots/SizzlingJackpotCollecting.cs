@@ -40,8 +40,8 @@ public sealed class SizzlingJackpotCollecting : Collecting
     /// <summary>A jackpot breaks open.</summary>
     public Signal OnBreak { get; } = new();
 
-    /// <summary>A wheel that wasn't turned.</summary>
-    public override bool IsOwing => dataSave.OwedWheel is not null;
+    /// <summary>A wheel that wasn't turned, or a full jackpot that didn't break yet.</summary>
+    public override bool IsOwing => dataSave.OwedWheel is not null || dataSave.Jackpots.Exists(jackpot => jackpot.FilledAt > 0);
 
     private JackpotCounterComponent[] Counters => [_JackpotMinorCounter, _JackpotMajorCounter, _JackpotGrandCounter];
     private JackpotContainer[] Containers => [_JackpotMinorContainer, _JackpotMajorContainer, _JackpotGrandContainer];
@@ -70,7 +70,18 @@ public sealed class SizzlingJackpotCollecting : Collecting
         base.OnDeinit();
     }
 
-    public override IEnumerator<Wait> Resume() => ShowWheel();
+    public override IEnumerator<Wait> Resume()
+    {
+        if (dataSave.OwedWheel is not null)
+            yield return Wait.For(engine.Coroutines.Run(ShowWheel()));
+        for (var jackpot = 0; jackpot < JackpotSymbols.Count; jackpot++)
+        {
+            if (jackpots.Get(jackpot).FilledAt is > 0 and var bet)
+                yield return Wait.For(engine.Coroutines.Run(ShowJackpot(jackpot, bet)));
+        }
+
+        RefreshJackpotContainers(); // a broken one keeps what its last symbol brought too much
+    }
 
     /// <summary>What the machine's tables want, with jackpot symbols beside its wins. Free spins bring none.</summary>
     public override WinPrototypeVo? GetPrototype()
@@ -81,6 +92,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
         jackpots.CountSpin(Tier);
         FindFreeCells(outcome);
         jackpots.Drop(outcome, freeIndexes, Tier, symbols, World.Current.Random);
+        JackpotWheelPrizes.MarkFilled(dataSave, outcome, symbols, engine.Bet);
         PlayerProfile.MarkChanged();
         return outcome;
     }
@@ -194,7 +206,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
                 if (!jackpots.IsFull(jackpot, Tier))
                     continue;
                 yield return Wait.Seconds(BeforeJackpot);
-                yield return Wait.For(engine.Coroutines.Run(ShowJackpot(jackpot)));
+                yield return Wait.For(engine.Coroutines.Run(ShowJackpot(jackpot, engine.Bet)));
             }
         }
 
@@ -215,10 +227,10 @@ public sealed class SizzlingJackpotCollecting : Collecting
         yield return Wait.Seconds(seconds / 2);
     }
 
-    private IEnumerator<Wait> ShowJackpot(int jackpot)
+    private IEnumerator<Wait> ShowJackpot(int jackpot, long bet)
     {
         engine.RefreshTimeScale(false);
-        JackpotWheelPrizes.Open(dataSave, jackpot, engine.Bet);
+        JackpotWheelPrizes.Open(dataSave, jackpot, bet);
         yield return Wait.Seconds(BeforeBreak);
         Containers[jackpot].AnimationBreak();
         OnBreak.Dispatch();

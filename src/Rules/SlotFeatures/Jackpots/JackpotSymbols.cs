@@ -95,6 +95,7 @@ public sealed class JackpotSymbols(List<SizzlingJackpotCollectingVo.Item> jackpo
         item.Counter = jackpot == JackpotManazer.TYPE_GRAND ? Math.Clamp(item.Counter - fill.Capacity, 0, fill.Symbol) : 0;
         item.TotalCollectedCount++;
         item.SpinIndexSiceLastJackpot = 0;
+        item.FilledAt = 0;
     }
 
     /// <summary>The bet opens other jackpots than before: the spins counted for them follow from how full they are.</summary>

@@ -1,5 +1,6 @@
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.SlotFeatures;
@@ -25,6 +26,18 @@ public static class JackpotWheelPrizes
         (_, false) => balance.GetJackpotGrantDefinitionList(),
         (_, true) => balance.GetJackpotGrantDefinitionListTutorial(),
     };
+
+    /// <summary>A spin's symbols have come. What they have filled is won, also when the game ends before it is shown.</summary>
+    /// <param name="symbols">In the order of the jackpots.</param>
+    public static void MarkFilled(SizzlingJackpotCollectingVo record, WinPrototypeVo outcome, ReadOnlySpan<int> symbols, long bet)
+    {
+        var (jackpots, tier) = (new JackpotSymbols(record.Jackpots, AllDefinitions.JackpotSlot), JackpotSymbols.GetTier(record.SlotId!, bet));
+        for (var jackpot = 0; jackpot <= tier; jackpot++)
+        {
+            if (jackpots.IsFull(jackpot, tier) && outcome.SymbolTypes.Contains(symbols[jackpot]))
+                jackpots.Get(jackpot).FilledAt = bet;
+        }
+    }
 
     /// <summary>Empties a full jackpot; from now on its wheel is owed, also over a restart.</summary>
     public static void Open(SizzlingJackpotCollectingVo record, int jackpot, long bet)
