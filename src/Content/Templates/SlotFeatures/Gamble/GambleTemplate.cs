@@ -21,6 +21,7 @@ public static class GambleTemplate
         AddStars(panel);
         var rungs = AddLadder(panel);
         var cards = AddCards(panel);
+        panel.AddText("Guess the colour. A wrong one loses all!", TextStyles.Written, 20, Canvas.At(270, 561), new(440, 28));
         var (allWon, burst) = AddAllWon(panel);
         var prize = AddPrize(panel);
         var red = AddChoice(panel, "Red", "choice-red", 102, "RED", TextStyles.OnRed);
@@ -114,7 +115,7 @@ public static class GambleTemplate
 
         return cards;
 
-        static Vector2 CardAt(int index) => Canvas.At(62 + index * 104, 480);
+        static Vector2 CardAt(int index) => Canvas.At(62 + index * 104, 474);
         static Sprite Card(string name) => World.Current.Resources.Sprite("gamble/card-" + name);
     }
 
