@@ -57,7 +57,7 @@ internal static class AphroditeEntryTemplate
         TextHelper AddBet(string caption, float x)
         {
             card.AddText(caption, TextStyles.Caption, 15.5f, new(x, -20), new(114, 20));
-            return card.AddWell("Bet", new(x, -45), new(114, 30)).AddText("", TextStyles.Cream, 17, default, new(104, 24)).Object.Add<TextHelper>();
+            return card.AddWell("Bet", new(x, -45), new(114, 30)).AddShortSum(TextStyles.Cream, 19, default, new(104, 24)).Object.Add<TextHelper>();
         }
     }
 }

@@ -53,7 +53,7 @@ internal static class JackpotEntryTemplate
             card.AddText(caption, TextStyles.Caption, 15, Down(y - 30), new(160, 20));
             var well = card.AddWell("Bet", Down(y), new(168, 36));
             well.AddImage("icons/coin", new(-69, 0), new(32));
-            return well.AddText("", TextStyles.Cream, 20, new(14, 0), new(124, 26)).Object.Add<TextHelper>();
+            return well.AddShortSum(TextStyles.Cream, 20, new(14, 0), new(124, 26)).Object.Add<TextHelper>();
         }
     }
 }
