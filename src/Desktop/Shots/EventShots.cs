@@ -27,7 +27,7 @@ internal static class EventShots
         InHeaven("angel-box", Open),
         At("live-event", stage => stage.Show<LiveOpsDevilPopup>(1.5)),
         InHeaven("live-event-angel", stage => stage.Show<LiveOpsAngelPopup>(1.5)),
-        At("live-event-tournament", stage => stage.Show<LiveOpsSocialPopup>(3)),
+        On(6, "live-event-tournament", Tournament),
         At("live-event-end", stage => stage.Show<LiveOpsEndPopup>(1.5)),
         At("live-event-tile", stage => Tile(stage, SlotsFactory.SlotDefDevil)),
         InHeaven("live-event-tile-angel", stage => Tile(stage, SlotsFactory.SlotDefAngelNew)),
@@ -178,11 +178,18 @@ internal static class EventShots
         yield return Wait.Seconds(3);
     }
 
+    private static IEnumerator<Wait> Tournament(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        yield return Wait.Seconds(10); // the first tournaments begin
+        yield return Wait.For(stage.Run(stage.Show<LiveOpsSocialPopup>(5)));
+    }
+
     private static IEnumerator<Wait> Tile(Stage stage, string machine)
     {
         yield return stage.Appears("Lobby");
         yield return Wait.Seconds(1.5);
         MainMenuScreenView.Instance!._SlotGamesScroller.SelectSlot(machine);
-        yield return Wait.Seconds(1.5);
+        yield return Wait.Seconds(4);
     }
 }
