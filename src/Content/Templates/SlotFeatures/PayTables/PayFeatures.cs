@@ -23,7 +23,8 @@ public static class PayFeatures
         var count = longest > 0 ? LetterWidth * longest + 6 : 0;
         var rows = (prizes.Length + feature.Columns - 1) / feature.Columns;
         var columnStep = (PayCells.Width - 2 * Margin + Gap) / feature.Columns;
-        var row = new Vector2(columnStep - Gap - picture, picture > 0 ? 50 : 30);
+        var pays = prizes.Any(prize => prize.Bets > 0 || prize.Text.Length > 0);
+        var row = new Vector2(pays ? columnStep - Gap - picture : count, picture > 0 ? 50 : 30);
         var height = Margin + TitleHeight + note.Height + Margin + (rows > 0 ? row.Y * rows + Margin : 0);
         cell.Rect!.SetSize(PayCells.Width, height);
 
