@@ -23,7 +23,7 @@ public static class GameContent
 
     private static void AddTemplates(Catalogue catalogue)
     {
-        AppTemplates.Register(catalogue);
+        AppTemplates.Register(catalogue, SoundDefinitions.Make);
         LobbyTemplates.Register(catalogue);
         SystemPopupTemplates.Register(catalogue);
         GiftTemplates.Register(catalogue);

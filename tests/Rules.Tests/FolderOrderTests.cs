@@ -1,17 +1,19 @@
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 
 namespace Velmarin.Rules.Tests;
 
 /// <summary>The folders of a project stand in an order: what is below knows nothing of what is above.</summary>
-public sealed class FolderOrderTests
+public sealed partial class FolderOrderTests
 {
     [Theory]
     [InlineData("Rules")]
     [InlineData("Game")]
+    [InlineData("Content")]
     public void No_folders_use_each_other_in_a_circle(string project)
     {
         var source = Path.Combine(Path.GetDirectoryName(Here())!, "..", "..", "src", project);
-        var folders = Directory.GetDirectories(source).Select(folder => new Folder(project, folder)).ToList();
+        var folders = Directory.GetDirectories(source).Select(folder => new Folder(project, folder)).Where(folder => folder.HasCode).ToList();
         var uses = (
             from folder in folders
             from other in folders
@@ -32,24 +34,46 @@ public sealed class FolderOrderTests
 
     private static string Here([CallerFilePath] string path = "") => path;
 
+    [GeneratedRegex(@"^(?:public|internal) .*?\b(?:class|record|struct|enum|interface) (?:struct )?(\w+)", RegexOptions.Multiline)]
+    private static partial Regex Declaration();
+
+    // Comments, texts, and members of something else.
+    [GeneratedRegex(@"//.*|""(?:\\.|[^""\\\n])*""|\.\s*\w+")]
+    private static partial Regex NoType();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
     private sealed class Folder
     {
-        private readonly List<(string Name, string Text)> files;
+        private readonly List<Source> files;
+        private readonly string space;
+        private readonly HashSet<string> types;
         private readonly List<string> marks;
 
         public Folder(string project, string path)
         {
             Name = Path.GetFileName(path);
-            files = [.. Directory.GetFiles(path, "*.cs", SearchOption.AllDirectories).Select(file => (Path.GetFileName(file), File.ReadAllText(file)))];
+            files = [.. Directory.GetFiles(path, "*.cs", SearchOption.AllDirectories).Select(file => new Source(Path.GetFileName(file), File.ReadAllText(file)))];
+            types = [.. files.SelectMany(file => Declaration().Matches(file.Text)).Select(match => match.Groups[1].Value)];
 
             // Unused usings fail the build, so they tell what a file needs; a few names are qualified where they stand.
             marks = [$"{project}.{Name};", $"{project}.{Name}.", .. files.Select(file => $"{Name}.{file.Name.Split('.')[0]}").Distinct()];
-            Assert.All(files, file => Assert.Contains($"\nnamespace Velmarin.{project}.{Name};", "\n" + file.Text));
+
+            // The folders of Content share one namespace: there the types themselves tell.
+            space = project == "Content" ? "Velmarin.Content" : $"Velmarin.{project}.{Name}";
+            Assert.All(files, file => Assert.Contains($"\nnamespace {space};", "\n" + file.Text));
         }
 
         public string Name { get; }
+        public bool HasCode => files.Count > 0;
 
         public List<string> FilesThatUse(Folder other) =>
-            [.. files.Where(file => other.marks.Exists(mark => file.Text.Contains(mark, StringComparison.Ordinal))).Select(file => file.Name)];
+            [.. files.Where(file => space == other.space ? file.Words.Overlaps(other.types) : other.marks.Exists(mark => file.Text.Contains(mark, StringComparison.Ordinal))).Select(file => file.Name)];
+    }
+
+    private sealed record Source(string Name, string Text)
+    {
+        public HashSet<string> Words { get => field ??= [.. Word().Matches(NoType().Replace(Text, "")).Select(match => match.Value)]; }
     }
 }

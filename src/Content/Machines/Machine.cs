@@ -7,7 +7,7 @@ namespace Velmarin.Content;
 /// All that makes one machine: grid, lines, prices, symbols and odds, its entry in the lobby, how it looks and sounds, and what
 /// its stored outcomes have to offer. Its class bears the name of its folder.
 /// </summary>
-public abstract class Machine
+public abstract class Machine : IMachine
 {
     private MachineLook? look;
 

@@ -68,6 +68,7 @@ public static class Machines
         catalogue.Files("", new MachineFiles());
         foreach (var machine in All)
             machine.Register(catalogue);
+        catalogue.Add<IReadOnlyList<IMachine>>(IMachine.ListPath, () => All);
         catalogue.Add(MachineEntries.Path, () => new MachineEntries(
             Lobby: () => Define(All.Where(machine => machine.IsInLobby)),
             Others: () => Define(All.Where(machine => !machine.IsInLobby))));

@@ -1,4 +1,3 @@
-using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using static Velmarin.Content.SoundDefinitions;
 
@@ -37,7 +36,7 @@ public static class MachineSounds
             [
                 .. Looks.Select(look => Sound($"{look.ReelSounds}spin-start")),
                 .. Looks.Select(look => Sound($"{look.ReelSounds}reel-spin-loop", looping: true)),
-                .. Looks.SelectMany(look => Stops(look)).Select(name => Sound(name)),
+                .. Looks.SelectMany(look => MachineAudio.Stops(look)).Select(name => Sound(name)),
                 Sound("anticipation"),
             ],
         },
@@ -47,7 +46,7 @@ public static class MachineSounds
             Name = "Rare symbols land",
             Audios = [.. Enumerable.Range(1, 3).Select(number => Sound($"reel-stop-scatter-{number}", cut: EAudioCutType.CutOthers))],
         },
-        new() { Id = "machine-lines", Name = "Lines light up", Audios = [.. WinSounds(EAudioCutType.CutOthers, LineWins)] },
+        new() { Id = "machine-lines", Name = "Lines light up", Audios = [.. WinSounds(EAudioCutType.CutOthers, MachineAudio.LineWins)] },
         new() { Id = "machine-wins", Name = "Wins", Audios = [.. WinSounds(EAudioCutType.CutMyself, "win-small"), .. WinSounds(EAudioCutType.CutOthers, "win-medium", "win-strong")] },
         new() { Id = "machine-collect", Name = "Collecting", Audios = [Sound("collect")] },
         new()
@@ -60,40 +59,12 @@ public static class MachineSounds
         },
     ];
 
-    /// <summary>Each a note higher than the one before.</summary>
-    public static string[] LineWins { get; } = [.. Enumerable.Range(1, 8).Select(number => $"line-win-{number}")];
-
-    /// <summary>For the lines of a win in their order: the scale goes up once, then its last three notes again and again.</summary>
-    public static string[] RisingWins { get; } = [.. LineWins, .. Enumerable.Range(0, 12).Select(line => LineWins[^(3 - line % 3)])];
-
-    public static MasterEngineAudioData Of(MachineLook look) => new()
-    {
-        SoundtrackMusic = look.Sounds,
-        CollectMusic = "win-counting",
-        CollectSound = "collect",
-        SpinSound = look.ReelSounds + "reel-spin-loop",
-        BigWinPreAnim = "big-win-pre",
-    };
-
     /// <summary>Decodes what every player hears. The sounds of machines without a place in the lobby wait until one is opened.</summary>
     public static void PrepareUsual(World world)
     {
         string[] others = [.. Machines.All.Where(machine => !machine.IsInLobby).Select(machine => machine.Look.Sounds + "-")];
         world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound").Where(sound => !others.Any(start => sound.Name.StartsWith(start, StringComparison.Ordinal))));
     }
-
-    /// <summary>Decodes a machine's own sounds, if they aren't yet.</summary>
-    public static void Prepare(MachineLook look)
-    {
-        var world = World.Current;
-        world.Audio.Prepare(world.Resources.LoadAll<Sound>("Sound").Where(sound => sound.Name.StartsWith(look.Sounds + "-", StringComparison.Ordinal)));
-    }
-
-    /// <summary>For each reel that comes to rest.</summary>
-    public static string[] Stops(MachineLook look) => [.. Enumerable.Range(1, 5).Select(reel => $"{look.ReelSounds}reel-stop-{reel}")];
-
-    /// <summary>The id of a win's sound in a machine's key.</summary>
-    public static string Win(MachineLook look, string sound) => look.WinPitch == 1 ? sound : $"{look.Sounds}-{sound}";
 
     // A new one cuts the last, or waits until that has faded: ten wins in a row would pile up.
     private static IEnumerable<AudioData> WinSounds(EAudioCutType cut, params string[] names)
@@ -104,7 +75,7 @@ public static class MachineSounds
             foreach (var look in Looks.Where(look => look.WinPitch != 1))
             {
                 var sound = Sound(name, cut: cut);
-                (sound.Id, sound.Pitch) = (Win(look, name), look.WinPitch);
+                (sound.Id, sound.Pitch) = (MachineAudio.Win(look, name), look.WinPitch);
                 yield return sound;
             }
         }

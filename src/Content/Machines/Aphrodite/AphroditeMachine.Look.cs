@@ -6,6 +6,9 @@ namespace Velmarin.Content;
 
 public sealed partial class AphroditeMachine
 {
+    private static readonly Template Jackpot = new("Features/Aphrodite", () => AphroditeFeatureTemplate.Build(Tiers));
+    private static readonly Template Items = new("Features/AphroditeItems", () => AphroditeCollectingTemplate.Build(Gifts));
+
     /// <summary>The shares of the jackpot, from the smallest.</summary>
     public static List<AphroditeFeatureGameData.JackpotBetInfo> Tiers => ((AphroditeFeatureGameData)new AphroditeMachine().CreateFeatureGame()).JackpotInfos;
 
@@ -18,6 +21,13 @@ public sealed partial class AphroditeMachine
         TileLook.Small(SlotsFactory.SlotDefAphroditeHuge, "aphrodite", "tile-huge", nameAt: -36, word: "HUGE"),
     ];
 
+    public override void Register(Catalogue catalogue)
+    {
+        base.Register(catalogue);
+        catalogue.Template(Jackpot.Path, Jackpot.Build);
+        catalogue.Template(Items.Path, Items.Build);
+    }
+
     protected override MachineLook CreateLook() => new(this, "aphrodite")
     {
         NameAt = new(270, 143),
@@ -28,9 +38,9 @@ public sealed partial class AphroditeMachine
         SymbolSize = 122,
         HasRestPlates = true,
         Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 150), default), new(480, 110), perSecond: 1),
-        FeatureGame = AphroditeFeatureTemplate.Template,
+        FeatureGame = Jackpot,
         FillGrown = StickyPearl.Fill,
-        Collecting = AphroditeCollectingTemplate.Template,
+        Collecting = Items,
         CollectMark = [.. Gifts.Select(gift => gift.Symbol)],
         PayTable = new(
             new PayCard(Pearl) { Note = "Stands for every symbol. Four pay like four goddesses." },

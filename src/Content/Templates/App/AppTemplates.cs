@@ -8,14 +8,15 @@ namespace Velmarin.Content;
 /// <summary>What the start of the game loads.</summary>
 public static class AppTemplates
 {
-    public static void Register(Catalogue catalogue)
+    /// <param name="makeSounds">Which sounds the game plays, and how.</param>
+    public static void Register(Catalogue catalogue, Func<SoundDefinitionsSo> makeSounds)
     {
         catalogue.Template(GameTemplate.Path, GameTemplate.Build);
         catalogue.Template("Prefabs/PreloaderContainer", LoadingTemplates.BuildOverlay);
         catalogue.Screen<LoadGameIntroScript>(IntroTemplate.Build);
         catalogue.Screen<LoadGameLoading>(LoadingTemplates.BuildLoading);
         catalogue.Screen<LoadGameLoginScript>(LoadingTemplates.BuildLogin);
-        catalogue.Template("LoadGame/SoundModelNew", () => With("SoundModel", new SoundModelNew { Data = SoundDefinitions.Make() }));
+        catalogue.Template("LoadGame/SoundModelNew", () => With("SoundModel", new SoundModelNew { Data = makeSounds() }));
         catalogue.Template("Prefabs/OponentsHelper", () => With("OponentsHelper", new OponentsHelper()));
         catalogue.Template("SocialManager", () => With("SocialManager", new SocialManager()));
     }

@@ -32,22 +32,22 @@ public static class MachineTilesTemplate
 
     private static (SlotGameItem Item, LightSweep Name)[] AddFixed(SceneObject content) =>
     [
-        .. from machine in Machines.All
+        .. from machine in IMachine.All
            from look in machine.Tiles
            where look.At is not null
            select AddTile(content, machine, look),
     ];
 
-    private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, Machine machine, TileLook look)
+    private static (SlotGameItem Item, LightSweep Name) AddTile(SceneObject parent, IMachine machine, TileLook look)
     {
         var tile = parent.AddBox(look.Name, Canvas.At(look.At!.Value.X, look.At.Value.Y), look.Area());
         var (item, name) = MachineTile.Fill(tile, look);
-        tile.Add(new LoadsMachine { Press = item._PlayButton, Machine = machine });
+        tile.Add(new LoadsMachine { Press = item._PlayButton, Opened = machine });
         return (item, name!.Object.Add(new LightSweep { Every = 0 }));
     }
 
     /// <summary>A kind of tile for the list.</summary>
-    private static PrefabDefinition InList(TileLook look, Machine machine)
+    private static PrefabDefinition InList(TileLook look, IMachine machine)
     {
         return new(look.SlotId, new("Lobby/" + look.SlotId, Build), Lists: look.Size == TileSize.Wide ? 4 : 2, Cells: look.Size == TileSize.Large ? 4 : 2);
 
@@ -56,7 +56,7 @@ public static class MachineTilesTemplate
             var tile = new SceneObject(look.Name);
             tile.AddRect().SetSize(look.Area().X, look.Area().Y);
             var (item, _) = MachineTile.Fill(tile, look);
-            tile.Add(new LoadsMachine { Press = item._PlayButton, Machine = machine });
+            tile.Add(new LoadsMachine { Press = item._PlayButton, Opened = machine });
             return tile;
         }
     }
@@ -78,7 +78,7 @@ public static class MachineTilesTemplate
         others.LocalPosition = new(Screen.Width / 2 - TileGrid.Lists / 2 * SlotGamesScroller.ListStep, Top - OthersAt, 0);
         PrefabDefinition[] kinds =
         [
-            .. from machine in Machines.All
+            .. from machine in IMachine.All
                from look in machine.Tiles
                where look.At is null
                orderby Array.IndexOf(Order, look.SlotId) is var place && place < 0 ? Order.Length : place

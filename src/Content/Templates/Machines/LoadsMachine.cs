@@ -10,7 +10,7 @@ public sealed class LoadsMachine : Component
     private static readonly string[] Later = ["banner", "card", "runner", "open-book", "column", "head", "eye-", "speed-lines", "window"];
 
     public required SaveMouseDown Press { get; init; }
-    public required Machine Machine { get; init; }
+    public required IMachine Opened { get; init; }
 
     protected override void HandleCreated()
     {
@@ -22,13 +22,13 @@ public sealed class LoadsMachine : Component
     {
         if (World.Current.Graphics.HasWindow)
         {
-            foreach (var picture in World.Current.Resources.LoadAll<Sprite>(Machine.Look.Folder))
+            foreach (var picture in World.Current.Resources.LoadAll<Sprite>(Opened.Look.Folder))
             {
                 if (!Array.Exists(Later, start => picture.Name.StartsWith(start, StringComparison.Ordinal)))
                     picture.Texture.Preload();
             }
         }
 
-        WinPrototypes.Instance.InitWinData(Machine.DataId);
+        WinPrototypes.Instance.InitWinData(Opened.DataId);
     }
 }

@@ -54,7 +54,7 @@ public static class MachineTemplate
             SpinsLight.Add(look, spins, machine);
         look.Foreground?.Invoke(machine);
 
-        MachineSounds.Prepare(look);
+        MachineAudio.Prepare(look);
         var engine = machine.Add(new MasterEngine
         {
             HighlightLine = lines,
@@ -64,7 +64,7 @@ public static class MachineTemplate
             _itemWidth = look.CellWidth,
             _itemHeight = look.CellHeight,
             SpinningSetup = SpinningSetup.Usual(size.x),
-            Audio = MachineSounds.Of(look),
+            Audio = MachineAudio.Of(look),
             WinBoard = new(Picture(look, "win-field"), Find(look, "win-field-lit"), Picture(look, "win-crest")),
             _featureGamePrefab = look.FeatureGame,
             collectingPrefab = look.Collecting,
@@ -72,7 +72,7 @@ public static class MachineTemplate
         var shade = window.AddImage("ui/white", default, new(WindowWidth + 8, height + 8));
         (shade.Color, shade.Order) = (Rgba.Black.Fade(0), WinShade.Order);
         window.Add(new WinShade { Engine = engine, Shade = shade });
-        machine.Add(new ReelSounds { Engine = engine, Start = look.ReelSounds + "spin-start", Stops = MachineSounds.Stops(look) });
+        machine.Add(new ReelSounds { Engine = engine, Start = look.ReelSounds + "spin-start", Stops = MachineAudio.Stops(look) });
         if (look.RareSymbol > 0)
             machine.Add(new ReelSuspense { Engine = engine, RareSymbol = look.RareSymbol, Lights = lights });
         return machine;

@@ -11,10 +11,10 @@ public static class AdvertCardTemplate
     public const string Path = "Services/AdvertCard";
 
     /// <summary>They take turns. The first machine comes last: a new player knows it already.</summary>
-    public static IReadOnlyList<MachineLook> Machines { get; } =
-        [.. Content.Machines.All.Skip(1).Append(Content.Machines.All[0]).Select(machine => machine.Look).Where(look => look.Advert is not null)];
+    public static IReadOnlyList<MachineLook> Advertised =>
+        [.. IMachine.All.Skip(1).Append(IMachine.All[0]).Select(machine => machine.Look).Where(look => look.Advert is not null)];
 
-    public static SceneObject Build() => Build(Machines[0]);
+    public static SceneObject Build() => Build(Advertised[0]);
 
     public static SceneObject Build(MachineLook machine)
     {

@@ -31,7 +31,8 @@ public sealed class StandInDialogs : IStandInDialogs
 
     public void ShowAdvert(AdvertKind kind, string placement, Action<AdvertEvent> happened)
     {
-        var machine = AdvertCardTemplate.Machines[adverts++ % AdvertCardTemplate.Machines.Count];
+        var machines = AdvertCardTemplate.Advertised;
+        var machine = machines[adverts++ % machines.Count];
         new Template(AdvertCardTemplate.Path, () => AdvertCardTemplate.Build(machine)).Create<AdvertCardView>().Show(kind, happened);
     }
 

@@ -1,3 +1,4 @@
+using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
 
@@ -16,8 +17,7 @@ public static class FeatureTemplates
         TigersFeatureTemplate.Register(catalogue);
         TigersCollectingTemplate.Register(catalogue);
         JackpotTemplates.Register(catalogue);
-        AphroditeFeatureTemplate.Register(catalogue);
-        AphroditeCollectingTemplate.Register(catalogue);
+        catalogue.Screen<AphroditeEnterPopup>(AphroditeEntryTemplate.Build);
         FreeSpinsTemplate.Register(catalogue);
         MegaJokerTemplate.Register(catalogue);
         ChipRunnerTemplate.Register(catalogue);

@@ -95,7 +95,7 @@ public static class GiftTemplates
         var rays = panel.Child("Rays");
         rays.LocalPosition = new(0, 62, 0);
         Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
-        var machines = Machines.All.SelectMany(machine => machine.Tiles).Where(look => SlotsFactory.GetDefinition(look.SlotId) is { _CanPromo: true, _LevelNeed: > 1 });
+        var machines = IMachine.All.SelectMany(machine => machine.Tiles).Where(look => SlotsFactory.GetDefinition(look.SlotId) is { _CanPromo: true, _LevelNeed: > 1 });
         popup.Add(new LevelUpUnlockSlotView
         {
             Panel = panel,

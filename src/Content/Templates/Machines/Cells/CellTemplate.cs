@@ -176,13 +176,13 @@ public sealed class CellTemplate
     {
         return
         [
-            new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. MachineSounds.RisingWins.Select(Win)] },
+            new() { Type = SoundType.OnWinLineArrayIncremental, Sounds = [.. MachineAudio.RisingWins.Select(Win)] },
             new() { Type = SoundType.Normal, Sounds = [Win("win-small")] },
             new() { Type = SoundType.Normal, ItemsCount = 4, Sounds = [Win("win-medium")] },
             new() { Type = SoundType.Normal, ItemsCount = 5, Sounds = [Win("win-strong")] },
         ];
 
-        SoundData Win(string sound) => new(MachineSounds.Win(look, sound));
+        SoundData Win(string sound) => new(MachineAudio.Win(look, sound));
     }
 
     private Sprite Picture(string name) => World.Current.Resources.Sprite(look.Picture(name));

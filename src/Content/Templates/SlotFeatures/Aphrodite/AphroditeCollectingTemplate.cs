@@ -6,7 +6,6 @@ namespace Velmarin.Content;
 /// <summary>The four bars above the reels of an Aphrodite machine, and the pearls that tell which reels bring gifts.</summary>
 public static class AphroditeCollectingTemplate
 {
-    private const string Path = "Features/AphroditeItems";
     private const string Art = AphroditeFeatureTemplate.Art;
     private const float BarsAt = 192;
     private const float Step = 122;
@@ -14,12 +13,8 @@ public static class AphroditeCollectingTemplate
     private const int Gifts = 10; // that fill a bar
     private const float FlyingSize = 76; // leaves the reels as large as it stood there
 
-    /// <summary>Made with the machine.</summary>
-    public static Template Template { get; } = new(Path, Build);
-
-    public static void Register(Catalogue catalogue) => catalogue.Template(Path, Build);
-
-    private static SceneObject Build()
+    /// <param name="gifts">What is collected, in the order of the bars.</param>
+    public static SceneObject Build(IReadOnlyList<(int Symbol, string Name)> gifts)
     {
         var root = Boxes.NewPart("AphroditeItems");
         var reels = new List<SceneObject>();
@@ -33,7 +28,7 @@ public static class AphroditeCollectingTemplate
         var bars = root.AddCover(AphroditeStage.Items);
         var flights = root.AddCover("Flights");
         flights.Add(new SortGroup { Order = CellTemplate.InFront });
-        var items = AphroditeMachine.Gifts.Select((gift, index) => AddItem(bars, flights, gift.Symbol, gift.Name, 270 + Step * (index - 1.5f))).ToList();
+        var items = gifts.Select((gift, index) => AddItem(bars, flights, gift.Symbol, gift.Name, 270 + Step * (index - 1.5f))).ToList();
         root.Add(new AphroditeCollecting
         {
             CollectableItems = items,

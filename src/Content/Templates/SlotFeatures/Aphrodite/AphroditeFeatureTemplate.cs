@@ -1,7 +1,6 @@
 using Velmarin.Game.Foundation;
-using Velmarin.Game.Lobby;
-using Velmarin.Game.Screens;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content;
 
@@ -13,18 +12,8 @@ public static class AphroditeFeatureTemplate
     /// <summary>To pick from.</summary>
     public const int Cards = 3;
 
-    private const string Path = "Features/Aphrodite";
     private const string Tint = "#8A4A8E";
     private const string Rays = "rays-magenta";
-
-    /// <summary>Made with the machine.</summary>
-    public static Template Template { get; } = new(Path, Build);
-
-    public static void Register(Catalogue catalogue)
-    {
-        catalogue.Template(Path, Build);
-        catalogue.Screen<AphroditeEnterPopup>(AphroditeEntryTemplate.Build);
-    }
 
     /// <summary>The window of a full item and of the jackpot.</summary>
     internal static AphroditeJackpotPopup AddPrize(SceneObject root)
@@ -43,7 +32,8 @@ public static class AphroditeFeatureTemplate
         });
     }
 
-    private static SceneObject Build()
+    /// <param name="tiers">The shares of the jackpot, from the smallest.</param>
+    public static SceneObject Build(List<AphroditeFeatureGameData.JackpotBetInfo> tiers)
     {
         var feature = Boxes.NewPart("AphroditeJackpot");
         var sign = feature.AddBox("JackpotSign", Canvas.At(270, 92), default);
@@ -57,7 +47,7 @@ public static class AphroditeFeatureTemplate
             JackpotCounter = sign.Add(new JackpotCounterComponent { _JackPotText = jackpot }),
             SpinsInfo = spins,
             ReminingSpinstext = count,
-            JackpotListInfo = AddTiers(feature),
+            JackpotListInfo = AddTiers(feature, tiers),
             StartWindow = AddStart(feature),
             AphroditePickOneWindow = AddPick(feature),
             AphroditeJackpotPopup = AddPrize(feature),
@@ -65,12 +55,11 @@ public static class AphroditeFeatureTemplate
         return feature;
     }
 
-    private static AphroditeJackpotListInfo AddTiers(SceneObject feature)
+    private static AphroditeJackpotListInfo AddTiers(SceneObject feature, List<AphroditeFeatureGameData.JackpotBetInfo> tiers)
     {
         var list = feature.AddCover("Tiers");
         list.AddImage("ui/glow", Canvas.At(270, 665), new(1000, 330)).Color = Rgba.Hex("#0A1C3C").Fade(0.8f);
         list.AddImage(Art + "s10", Canvas.At(270, 665), new(100));
-        var tiers = AphroditeMachine.Tiers;
         var rows = tiers.Select((tier, index) => AddTier(list, tier.RequiredWildCount, new(index < tiers.Count / 2 ? 119 : 421, 632 + 34 * (index % (tiers.Count / 2))))).ToList();
         list.Active = false;
         return list.Add(new AphroditeJackpotListInfo { Jackpots = rows });

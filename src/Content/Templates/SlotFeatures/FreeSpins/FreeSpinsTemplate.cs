@@ -73,12 +73,12 @@ public static class FreeSpinsTemplate
         return well;
     }
 
-    /// <param name="Machine">Its folder of art.</param>
+    /// <param name="Folder">Of the machine's art.</param>
     /// <param name="Hero">The treasure in both windows.</param>
     /// <param name="Tint">Of the blurred machine behind them.</param>
     /// <param name="AddRule">What the free spins have of their own.</param>
-    private sealed record Skin(string Machine, string Hero, string Rays, string Tint, Action<SceneObject>? AddRule = null)
+    private sealed record Skin(string Folder, string Hero, string Rays, string Tint, Action<SceneObject>? AddRule = null)
     {
-        public string Art => $"machines/{Machine}/";
+        public string Art => $"machines/{Folder}/";
     }
 }

@@ -17,7 +17,7 @@ public static class PayLines
     private static readonly Rgba Dark = Rgba.Hex("#8C6CFF").Fade(0.3f);
 
     /// <summary>Adds a title, each line as a small grid unless every path pays, and how the lines count.</summary>
-    public static void AddPayLines(this SceneObject list, Machine machine)
+    public static void AddPayLines(this SceneObject list, IMachine machine)
     {
         var lines = LineDefinitions.GetLineDefinition(machine.Lines, machine.Size.x);
         var isEveryPath = lines.Count == Math.Pow(machine.Size.y, machine.Size.x);

@@ -4,7 +4,7 @@ namespace Velmarin.Content;
 /// What makes a machine look and sound its own. Housing, reel strips, plates and win field are pictures in its folder of art;
 /// bars, buttons and gold are the same everywhere.
 /// </summary>
-public sealed record MachineLook(Machine Rules, string Art)
+public sealed record MachineLook(IMachine Rules, string Art)
 {
     // Places on the screen, from its upper left corner.
     public Vector2 NameAt { get; init; } = new(270, 160);
