@@ -11,6 +11,7 @@ public static class PayFeatures
     private const float PictureSize = 52;
     private const float PictureRoom = 42; // a picture's edge is clear
     private const float LetterWidth = 12;
+    private const float ShortPay = 110; // in place of coins: closer to what brings it
 
     public static void AddFeature(this SceneObject list, PayFeature feature, MachineLook look, List<PayTableWinText> texts)
     {
@@ -23,8 +24,8 @@ public static class PayFeatures
         var count = longest > 0 ? LetterWidth * longest + 6 : 0;
         var rows = (prizes.Length + feature.Columns - 1) / feature.Columns;
         var columnStep = (PayCells.Width - 2 * Margin + Gap) / feature.Columns;
-        var pays = prizes.Any(prize => prize.Bets > 0 || prize.Text.Length > 0);
-        var row = new Vector2(pays ? columnStep - Gap - picture : count, picture > 0 ? 50 : 30);
+        var pays = prizes.Any(prize => prize.Bets > 0) ? columnStep - Gap - picture - count : prizes.Any(prize => prize.Text.Length > 0) ? ShortPay : 0;
+        var row = new Vector2(count + pays, picture > 0 ? 50 : 30);
         var height = Margin + TitleHeight + note.Height + Margin + (rows > 0 ? row.Y * rows + Margin : 0);
         cell.Rect!.SetSize(PayCells.Width, height);
 
