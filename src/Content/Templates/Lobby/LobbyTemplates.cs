@@ -17,6 +17,7 @@ public static class LobbyTemplates
         GameEventTemplates.Register(catalogue);
         LiveOpsTemplates.Register(catalogue);
         catalogue.Screen<ShopPopupView>(ShopTemplate.Build);
+        catalogue.Screen<RateUsPopupView>(RatingTemplate.Build);
         catalogue.Template(TopBarTemplate.Path, TopBarTemplate.Build);
         catalogue.Template("Prefabs/CoinPoolable", () => FlyingCoins.Build<MoveFromCircle>());
         catalogue.Template("Prefabs/CoinPoolableSine", () => FlyingCoins.Build<MoveWithSine>());

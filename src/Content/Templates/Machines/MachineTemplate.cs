@@ -1,3 +1,4 @@
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Slots;
 
@@ -22,6 +23,7 @@ public static class MachineTemplate
         MachineShaders.Register(catalogue);
         catalogue.Template(MachineStand.Path, () => new SceneObject("Stand"));
         catalogue.Template(BottomBarTemplate.Path, BottomBarTemplate.Build);
+        catalogue.Screen<FreeSpinsRewardPopupView>(FreeSpinsRewardTemplate.Build);
         catalogue.Template(DebugMenu.Path, DebugMenuTemplate.Build);
         catalogue.Add("Animations/" + MasterEngine.ShakeAnimationId, Shake);
     }

@@ -1,7 +1,5 @@
-using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
-using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content;
@@ -17,8 +15,6 @@ public static class GiftTemplates
         catalogue.Screen<LevelUpUnlockSlotView>(BuildNewMachine);
         catalogue.Screen<WelcomeBonusPopupView>(BuildWelcome);
         catalogue.Screen<CollectFreeCoinsView>(BuildFreeCoins);
-        catalogue.Screen<RateUsPopupView>(BuildRating);
-        catalogue.Screen<FreeSpinsRewardPopupView>(BuildFreeSpins);
     }
 
     private static SceneObject BuildWelcome()
@@ -62,30 +58,6 @@ public static class GiftTemplates
         return popup;
     }
 
-    private static SceneObject BuildFreeSpins()
-    {
-        var popup = Boxes.NewScreen("FreeSpinsReward");
-        var coins = popup.AddBox("Coins", Canvas.At(270, -40), default);
-        Effects.CoinRain(coins);
-        var panel = popup.AddPanel("FREE SPINS", 500);
-        var rays = panel.Child("Rays");
-        rays.LocalPosition = new(0, 66, 0);
-        Effects.Rays(rays, "ui/rays-burst", 1, 0.6f);
-        panel.AddImage("icons/coin-pile", new(0, 86), new(190));
-        Effects.Twinkles(panel.AddBox("Twinkles", new(0, 86), default), new(280, 150), 4);
-        panel.AddText("ALL YOUR WINS", TextStyles.Caption, 22, new(0, -30));
-        var reward = panel.AddText("", TextStyles.Gold, 62, new(0, -82), new(Panels.Inner, 76)).Object.Add(new TextHelper { _prefix = "$" });
-        reward.Object.Add<LandingNumber>();
-        popup.Add(new FreeSpinsRewardPopupView
-        {
-            Panel = panel,
-            RewardCreditsText = reward,
-            CoinsFall = coins,
-            ClaimButton = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, new(0, -176), new(Panels.Inner, 84)),
-        });
-        return popup;
-    }
-
     private static SceneObject BuildNewMachine()
     {
         const float Height = 540;
@@ -102,31 +74,6 @@ public static class GiftTemplates
             Title = title,
             _listSpriteMachine = machines.ToDictionary(look => look.SlotId, look => AddMachine(panel, look)),
             TryItButton = panel.AddButton("PlayNow", "PLAY NOW", ButtonColor.Green, new(0, -190), new(Panels.Inner, 84)),
-            CloseButton = panel.AddCloseButton(),
-        });
-        return popup;
-    }
-
-    private static SceneObject BuildRating()
-    {
-        const float Step = 74;
-        var popup = Boxes.NewScreen("RateUs");
-        var panel = popup.AddPanel("ENJOYING IT?", 560);
-        panel.AddImage("popups/rate-us", new(0, 116));
-        panel.AddText("How do you like the game?", TextStyles.White, 26, new(0, -18), new(Panels.Inner, 36));
-        var stars = Enumerable.Range(0, 5).Select(i =>
-        {
-            var (button, face) = panel.AddPlainButton($"Star{i + 1}", new((i - 2) * Step, -78), new(Step, 76));
-            face.AddImage("icons/star-empty", default, new(66));
-            return (Button: button, Lit: face.AddImage("icons/star", default, new(66)));
-        }).ToArray();
-        popup.Add(new RateUsPopupView
-        {
-            Panel = panel,
-            StarButtons = [.. stars.Select(star => star.Button)],
-            Stars = [.. stars.Select(star => star.Lit)],
-            SubmitButton = panel.AddButton("Submit", "RATE", ButtonColor.Green, new(105, -200), new(194, 68)),
-            LaterButton = panel.AddButton("Later", "LATER", ButtonColor.Violet, new(-105, -200), new(194, 68)),
             CloseButton = panel.AddCloseButton(),
         });
         return popup;

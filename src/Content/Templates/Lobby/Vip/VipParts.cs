@@ -11,7 +11,7 @@ internal static class VipParts
         [("SHOP", "icons/shop-cart"), ("BUILDINGS", "icons/city-castle"), ("LEVEL UP", "icons/star"), ("ONE TIME", "icons/gift"), ("CITY WHEEL", "icons/wheel")];
 
     /// <summary>The look of each tier's name, in its badge's colours.</summary>
-    public static readonly TextStyle[] Names =
+    private static readonly TextStyle[] Names =
     [
         TextStyles.White, TextStyles.Rose, TextStyles.Gold, TextStyles.White, TextStyles.Gold, TextStyles.Cyan, TextStyles.Rose, TextStyles.Cyan,
     ];
@@ -38,6 +38,22 @@ internal static class VipParts
         parent.AddImage("vip/tier-ribbon", at, new(262, 70));
         return parent.AddText("", TextStyles.Gold, 30, at + new Vector2(0, 4), new(170, 40));
     }
+
+    /// <summary>The bar from the player's tier to the next one, with the points in it.</summary>
+    /// <param name="keepsStyle">The player's tier doesn't colour its name.</param>
+    public static VipProgress AddProgress(
+        SceneObject panel, (ImageGraphic Badge, Label Name) current, (ImageGraphic Badge, Label Name) next, Vector2 at, float width, bool keepsStyle = false) =>
+        panel.Add(new VipProgress
+        {
+            CurrentBadge = current.Badge,
+            CurrentTierName = current.Name,
+            NextBadge = next.Badge,
+            NextTierName = next.Name,
+            ProgressValue = panel.AddBar("Progress", at, new(width, 34), "gold"),
+            ProgressText = panel.AddText("", TextStyles.White, 21, at + new Vector2(0, 1), new(width - 20, 28)),
+            NameStyles = Names,
+            KeepsStyle = keepsStyle,
+        });
 
     public static ModuleValueDisplayUI[] AddRows(SceneObject panel, float top, TextStyle values) => [.. Modules.Select((module, i) =>
     {

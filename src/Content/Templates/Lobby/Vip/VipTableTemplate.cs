@@ -21,11 +21,8 @@ internal static class VipTableTemplate
         panel.AddImage("ui/panel-light", new(0, 298)).Material = KitMaterials.Light;
         VipParts.AddHead(panel);
 
-        var (current, currentName) = AddTier(panel, new(-196, 253));
-        var (next, nextName) = AddTier(panel, new(196, 253));
         panel.AddText("VIP POINTS", TextStyles.Caption, 15, new(0, 273));
-        var fill = panel.AddBar("Progress", new(0, 244), new(280, 34), "gold");
-        var points = panel.AddText("", TextStyles.White, 21, new(0, 245), new(260, 28));
+        var progress = VipParts.AddProgress(panel, AddTier(panel, new(-196, 253)), AddTier(panel, new(196, 253)), new(0, 244), 280);
 
         for (var i = 0; i < VipParts.Modules.Length; i++)
             AddModule(panel, VipParts.Modules[i], new(-186, 36 - i * Row));
@@ -39,16 +36,7 @@ internal static class VipTableTemplate
             subModules = values,
             GoToShopButton = panel.AddButton("GoToShop", "GO TO SHOP", ButtonColor.Green, new(0, -348), new(360, 70)),
             CloseButton = panel.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, new(239, 380), 58), // wholly on the screen
-            Progress = panel.Add(new VipProgress
-            {
-                CurrentBadge = current,
-                CurrentTierName = currentName,
-                NextBadge = next,
-                NextTierName = nextName,
-                ProgressText = points,
-                ProgressValue = fill,
-                NameStyles = VipParts.Names,
-            }),
+            Progress = progress,
         });
         return popup;
     }

@@ -22,8 +22,6 @@ public static class VipTemplates
         var badge = VipParts.AddBadge(panel, new(0, 212), 206);
         VipParts.AddHead(panel);
         var name = VipParts.AddRibbon(panel, new(0, 107));
-        var fill = panel.AddBar("Progress", new(-42, 38), new(310, 34), "gold");
-        var points = panel.AddText("", TextStyles.White, 20, new(-42, 39), new(290, 28));
         var next = panel.AddImage("vip/tier-1-pearl", new(166, 62), new(84));
         var nextName = panel.AddText("", TextStyles.White, 16, new(166, 19), new(90, 22));
         popup.Add(new VipProfileScreenView
@@ -32,17 +30,7 @@ public static class VipTemplates
             moduleUIs = VipParts.AddRows(panel, -25, TextStyles.Green),
             VipTableViewButton = panel.AddButton("AllTiers", "ALL TIERS", ButtonColor.Green, new(0, -330), new(Panels.Inner, 78)),
             CloseButton = panel.AddCloseButton(),
-            Progress = panel.Add(new VipProgress
-            {
-                CurrentBadge = badge,
-                CurrentTierName = name,
-                NextBadge = next,
-                NextTierName = nextName,
-                ProgressText = points,
-                ProgressValue = fill,
-                NameStyles = VipParts.Names,
-                KeepsStyle = true,
-            }),
+            Progress = VipParts.AddProgress(panel, (badge, name), (next, nextName), new(-42, 38), 310, keepsStyle: true),
         });
         return popup;
     }
