@@ -139,7 +139,7 @@ public sealed class SoundtrackTests
 
         ear.Forget();
         game.Driver.RunUntil(() => windows.ClaimWinButton.Interactable);
-        Assert.Equal(["reward-opens", "coins-loop", "win-strong"], ear.Starts.Select(start => start.Sound));
+        Assert.Equal(["reward-opens", "big-win", "gamble-win-5", "coins-loop", "firework-1", "firework-2", "firework-3"], ear.Starts.Select(start => start.Sound));
         Assert.False(SoundModelNew.Instance!.IsPlaying("coins-loop"));
         windows.ClaimWinButton.Click();
         game.Driver.Run();
