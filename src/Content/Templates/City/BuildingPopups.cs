@@ -27,7 +27,8 @@ public static class BuildingPopups
         var income = panel.AddBox("Income", new(0, -190), new(Panels.Inner, 68));
         income.FillWith("ui/row");
         income.AddImage("icons/coin", new(-167, 1), new(48));
-        income.AddImage("icons/arrow-right-glyph", new(22, 0), new(24));
+        income.AddText("EVERY 3H", TextStyles.Caption, 16, new(22, 20));
+        income.AddImage("icons/arrow-right-glyph", new(22, -7), new(24));
 
         var buy = panel.AddButton("Buy", "UPGRADE", ButtonColor.Green, new(0, -276), new(Panels.Inner, 84));
         var word = buy.Text();
@@ -56,8 +57,8 @@ public static class BuildingPopups
             _CurrentCountText = panel.AddText("", TextStyles.White, 20, new(-122, -37), new(150, 30)),
             _UpgradeCountText = panel.AddText("", TextStyles.Gold, 20, new(114, -37), new(150, 30)),
             BuildingUpgradeProgress = gauge.Add(new BuildingUpgradeProgress { Arrow = fill, ArrowLite = light, Flare = flare.Object }),
-            _InComeRewardText = income.AddText("", TextStyles.Cream, 30, new(-70, 0), new(136, 40)),
-            _AddUpgradeCoins = income.AddText("", TextStyles.Green, 30, new(118, 0), new(140, 40)),
+            _InComeRewardText = income.AddText("", TextStyles.Cream, 30, new(-70, -7), new(136, 40)),
+            _AddUpgradeCoins = income.AddText("", TextStyles.Green, 30, new(118, -7), new(140, 40)),
             _UpgradeText = word,
             _ExtraCurrencyPriceText = price.AddText("", TextStyles.Cyan, 26, new(14, 0), new(106, 36)),
             OldPrice = old,

@@ -27,8 +27,8 @@ public static class GameEventTemplates
         panel.AddImage("popups/event-" + picture, new(0, 148), new(364, 236));
         Effects.Twinkles(panel.AddBox("Twinkles", new(0, 148), default), new(320, 190), 4);
 
-        var headline = panel.AddText("", TextStyles.GoldName, 84, new(-124, -38), new(150, 112));
-        var beside = panel.AddText("", TextStyles.White, 36, new(74, -36), new(240, 50));
+        var headline = panel.AddText("", TextStyles.GoldName, 84, new(-112, -38), new(150, 112));
+        var beside = panel.AddText("", TextStyles.White, 36, new(62, -36), new(240, 50));
         var alone = panel.AddText("", TextStyles.Gold, 36, new(0, -38), new(Panels.Inner - 24, 50));
         panel.AddText(sentence, TextStyles.Quiet, 20, new(0, -99), new(Panels.Inner, 28));
         var time = panel.AddBox("Time", new(0, -148), new(214, 50));
