@@ -29,6 +29,9 @@ public sealed class TutorialController : Component
     private SceneObject? _currentTutorial;
     private string _lastPrefaId = "";
 
+    /// <summary>Popups that the overlay lies on.</summary>
+    private int popupsBelow;
+
     /// <summary>None before it is made.</summary>
     public static TutorialController? Instance => World.Current.Peek<TutorialController>();
 
@@ -69,6 +72,7 @@ public sealed class TutorialController : Component
         ScreenHolder.Instance.Blend();
         _currentTutorial.Deactivate();
         _currentTutorial = overlay;
+        popupsBelow = ScreenHolder.Instance.openedPopups.Count;
         overlay.Active = true;
         ScreenHolder.Instance.DisableBackButton(this, true);
         if (prefabId == SelectGame)
@@ -124,6 +128,19 @@ public sealed class TutorialController : Component
     {
         base.HandleCreated();
         World.Current.Set(this);
+        ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(_ => MakeWay());
+        ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add((_, _) => MakeWay());
+    }
+
+    // A popup that comes meanwhile, like the thanks for a purchase that took long, has the screen until it is closed.
+    private void MakeWay()
+    {
+        if (_currentTutorial is not { } overlay)
+            return;
+        var popups = ScreenHolder.Instance.openedPopups.Count;
+        popupsBelow = Math.Min(popupsBelow, popups);
+        overlay.Active = popups == popupsBelow;
+        ScreenHolder.Instance.DisableBackButton(this, overlay.Active);
     }
 
     private SceneObject? End()

@@ -60,11 +60,16 @@ public sealed class TutorialManager
         if (!Profile.GDPRShown)
         {
             TutorialController.IsRunning = true;
-            CallBackManager.Instance.AddCallBack(ConsentDelay, () => ScreenHolder.Instance.ShowScreen<GDPRScreenView>(consent =>
+            Hold(true); // a machine or a popup that the player opened meanwhile would lie with the consent
+            CallBackManager.Instance.AddCallBack(ConsentDelay, () =>
             {
-                TutorialController.IsRunning = false;
-                consent.onCloseAction = () => ProcessMainScreen();
-            }));
+                Hold(false);
+                ScreenHolder.Instance.ShowScreen<GDPRScreenView>(consent =>
+                {
+                    TutorialController.IsRunning = false;
+                    consent.onCloseAction = () => ProcessMainScreen();
+                });
+            });
             return true;
         }
 
@@ -72,6 +77,15 @@ public sealed class TutorialManager
             return false;
         _controller.ShowTutorialGameObject(TutorialController.SelectGame);
         return true;
+    }
+
+    private void Hold(bool isHeld)
+    {
+        ScreenHolder.Instance.DisableBackButton(_controller, isHeld);
+        if (isHeld)
+            World.Current.Input.Block(_controller);
+        else
+            World.Current.Input.Unblock(_controller);
     }
 
     private bool ProcessSlotScreen()
@@ -84,7 +98,7 @@ public sealed class TutorialManager
 
     private bool ProcessCityScreen()
     {
-        if (!IsTutorialSpinAvaiable())
+        if (!IsTutorialSpinAvaiable() || ScreenHolder.Instance.openedPopups.Count > 0) // one may have come while the city was made
             return false;
         _controller.ShowTutorialGameObject(TutorialController.SpinWheel);
         return true;

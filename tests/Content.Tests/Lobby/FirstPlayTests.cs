@@ -48,6 +48,18 @@ public sealed class FirstPlayTests : IDisposable
     }
 
     [Fact]
+    public void Hasty_taps_on_the_lobby_open_nothing_beside_the_consent()
+    {
+        using var driver = Start();
+        driver.Tap("running-tiger").Tap("mystic-book").Back().WaitFor("Consent");
+        driver.RunSeconds(1);
+        Assert.Single(ScreenHolder.Instance.openedPopups);
+        Assert.Equal(ScreenPaths.Lobby, ScreenHolder.Instance.currentScreenItem!.GetPathId());
+        Tap(driver, "Consent/Panel/Accept");
+        driver.WaitFor("SelectGame");
+    }
+
+    [Fact]
     public void Who_leaves_before_the_first_spin_is_led_again()
     {
         using (var driver = Start())

@@ -113,6 +113,10 @@ public sealed class ShopTests : IDisposable
         Driver.RunSeconds(8); // the notice has gone
 
         Driver.Tap("BuyCoins").WaitFor("ShopBonus");
+        ScreenHolder.Instance.ShowScreen(ScreenPaths.ExitGame);
+        Driver.RunSeconds(1);
+        Assert.Null(Driver.Find("ShopBonus"));
+        Driver.Back().RunSeconds(1).Object("ShopBonus");
         ScreenHolder.Instance.CloseAllPopups();
         Driver.RunSeconds(1);
         Assert.Null(Driver.Find("ShopBonus"));
