@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Velmarin.Platform;
@@ -71,20 +72,22 @@ internal static class GlyphBaker
 
     private static void DrawOutline(SKCanvas canvas, SKPath path, TextStyle style, float stroke, float lip, float pixelsPerUnit)
     {
-        using var side = Silhouette(Convert(style.Lip), stroke);
-        // The outline is round, so steps of an eighth of it leave no notches.
-        var step = MathF.Max(1, stroke * pixelsPerUnit / 8);
+        using var outline = Silhouette(Convert(style.Outline), stroke);
+        using var shape = outline.GetFillPath(path, pixelsPerUnit)!; // once for all that is drawn of it
+        outline.Style = SKPaintStyle.Fill;
+        using var side = Silhouette(Convert(style.Lip), 0);
+        // The outline is round, so steps of a quarter of it leave no notches.
+        var step = MathF.Max(1, stroke * pixelsPerUnit / 4);
         var steps = style.Lip.A > 0 ? (int)MathF.Ceiling(lip * pixelsPerUnit / step) : 0;
         for (var i = steps; i >= 1; i--)
         {
             canvas.Save();
             canvas.Translate(0, lip * i / steps);
-            canvas.DrawPath(path, side);
+            canvas.DrawPath(shape, side);
             canvas.Restore();
         }
 
-        using var outline = Silhouette(Convert(style.Outline), stroke);
-        canvas.DrawPath(path, outline);
+        canvas.DrawPath(shape, outline);
     }
 
     private static void DrawFace(SKCanvas canvas, SKPath path, TextStyle style, float size, float capHeight)
@@ -106,12 +109,13 @@ internal static class GlyphBaker
         InnerEdge(canvas, path, 1.6f, 0.4f, SKColors.White.WithAlpha(242));
     }
 
-    /// <summary>Light from above on the blurred letter. It is soft, so one pixel per unit is enough: the filter is slow.</summary>
+    /// <summary>Light from above on the blurred letter. It is soft, so half a pixel per unit is enough: the filter is slow.</summary>
     private static void DrawLight(SKCanvas canvas, SKPath path)
     {
+        const int UnitsPerPixel = 2;
         var bounds = SKRectI.Ceiling(path.Bounds);
         bounds.Inflate(2, 2);
-        using var small = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var small = new SKBitmap(MakeInfo(bounds.Width / UnitsPerPixel + 1, bounds.Height / UnitsPerPixel + 1));
         small.Erase(SKColors.Transparent);
         var (sin, cos) = MathF.SinCos(40 * MathF.PI / 180);
         using (var target = new SKCanvas(small))
@@ -119,12 +123,14 @@ internal static class GlyphBaker
         using (var light = SKImageFilter.CreateDistantLitSpecular(new(-0.035f * cos, -cos, sin), BevelLight, 7, 0.95f, 20, soft))
         using (var paint = new SKPaint { IsAntialias = true, ImageFilter = light })
         {
+            target.Scale(1f / UnitsPerPixel);
             target.Translate(-bounds.Left, -bounds.Top);
             target.DrawPath(path, paint);
         }
 
         using var image = SKImage.FromBitmap(small);
-        canvas.DrawImage(image, new SKRect(bounds.Left, bounds.Top, bounds.Right, bounds.Bottom), new SKSamplingOptions(SKFilterMode.Linear));
+        var place = SKRect.Create(bounds.Left, bounds.Top, small.Width * UnitsPerPixel, small.Height * UnitsPerPixel);
+        canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>A soft line along the upper inner edges, or the lower ones with a negative depth.</summary>
@@ -157,16 +163,17 @@ internal static class GlyphBaker
     /// <summary>Takes away what the next layer hides (but for a seam), so that nothing shines through when a text fades.</summary>
     private static void CutOut(SKCanvas canvas, SKPath path, float stroke, float pixel)
     {
-        using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
-        canvas.SaveLayer(cut);
-        using var shape = Silhouette(SKColors.Black, MathF.Max(0, stroke - 2 * pixel));
-        canvas.DrawPath(path, shape);
+        using var cut = Silhouette(SKColors.Black, MathF.Max(0, stroke - 2 * pixel));
+        cut.BlendMode = SKBlendMode.DstOut;
+        canvas.Save();
         if (stroke <= 2 * pixel)
         {
-            using var seam = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * pixel };
-            canvas.DrawPath(path, seam);
+            using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * pixel };
+            using var seam = line.GetFillPath(path, 1 / pixel)!;
+            canvas.ClipPath(seam, SKClipOperation.Difference, antialias: true);
         }
 
+        canvas.DrawPath(path, cut);
         canvas.Restore();
     }
 
@@ -186,7 +193,7 @@ internal static class GlyphBaker
         var right = (int)MathF.Ceiling((bounds.Right + reach) * scale) + 1;
         var bottom = (int)MathF.Ceiling((bounds.Bottom + reach + below) * scale) + 1;
         var (width, height) = (right - left, bottom - top);
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(MakeInfo(width, height));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         {
@@ -198,8 +205,20 @@ internal static class GlyphBaker
         var rows = bitmap.GetPixelSpan();
         var data = new byte[width * height * 4];
         for (var y = 0; y < height; y++)
-            rows.Slice(y * bitmap.RowBytes, width * 4).CopyTo(data.AsSpan((height - 1 - y) * width * 4));
+            SwapColors(rows.Slice(y * bitmap.RowBytes, width * 4), data.AsSpan((height - 1 - y) * width * 4));
         return new(left, -bottom, width, height, data);
+    }
+
+    // PERF: the one order of colours for which the library has its fast loops.
+    private static SKImageInfo MakeInfo(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    /// <summary>From that order to ours.</summary>
+    private static void SwapColors(ReadOnlySpan<byte> from, Span<byte> to)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(from);
+        var swapped = MemoryMarshal.Cast<byte, uint>(to);
+        for (var i = 0; i < pixels.Length; i++)
+            swapped[i] = (pixels[i] & 0xFF00FF00) | (pixels[i] << 16 & 0x00FF0000) | (pixels[i] >> 16 & 0x000000FF);
     }
 
     private static SKColor Convert(Rgba color)
