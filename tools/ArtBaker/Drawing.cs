@@ -61,8 +61,11 @@ internal sealed record Drawing(string File, string Svg, ArtEntry Entry, ulong Ke
     }
 }
 
-/// <summary>What art.json says of a drawing: lengths in units, places from the upper left.</summary>
-internal sealed record ArtEntry(float[] Size, float Pad = 0, float[]? Slice = null, float[]? Pivot = null, float Density = 2)
+/// <summary>
+/// What art.json says of a drawing: lengths in units, places from the upper left. Alone: it shows where the others of its folder don't,
+/// and is loaded without them.
+/// </summary>
+internal sealed record ArtEntry(float[] Size, float Pad = 0, float[]? Slice = null, float[]? Pivot = null, float Density = 2, bool Alone = false)
 {
     public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
 

@@ -1,6 +1,6 @@
 namespace Velmarin.ArtBaker;
 
-/// <summary>Where each picture of a folder lies: large ones alone, the others on shelves, tallest first.</summary>
+/// <summary>Where each picture of a folder lies: large ones and those that ask for it alone, the others on shelves, tallest first.</summary>
 internal static class Packer
 {
     // The smallest level's pixel is a block of so many. It blends in what lies up to half a block beside a picture, so each
@@ -20,7 +20,7 @@ internal static class Packer
             .OrderByDescending(i => drawings[i].PixelHeight)
             .ThenByDescending(i => drawings[i].PixelWidth)
             .ToList();
-        var small = order.FindAll(i => drawings[i].PixelWidth * drawings[i].PixelHeight < OwnPage);
+        var small = order.FindAll(i => !drawings[i].Entry.Alone && drawings[i].PixelWidth * drawings[i].PixelHeight < OwnPage);
         foreach (var i in order.Except(small))
         {
             var (width, height) = (drawings[i].PixelWidth, drawings[i].PixelHeight);
