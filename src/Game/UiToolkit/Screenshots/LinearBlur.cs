@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmarin.Game.UiToolkit;
 
 /// <summary>A box blur as moving averages along rows, then columns. The edge goes on beyond the picture; the result is opaque.</summary>
@@ -5,50 +7,60 @@ public static class LinearBlur
 {
     public static Pixels Blur(Pixels image, int radius, int iterations)
     {
+        // Two pictures that take turns: each new one is large enough to bring the next collection nearer.
+        var (result, between) = (image with { Data = new byte[image.Data.Length] }, image with { Data = new byte[image.Data.Length] });
         for (var i = 0; i < iterations; i++)
-            image = OneDimensialBlur(OneDimensialBlur(image, radius, horizontal: true), radius, horizontal: false);
-        return image;
+        {
+            BlurLines(i == 0 ? image : result, between, radius, horizontal: true);
+            BlurLines(between, result, radius, horizontal: false);
+        }
+
+        return iterations > 0 ? result : image;
     }
 
     /// <summary>One pass along rows or columns.</summary>
     public static Pixels OneDimensialBlur(Pixels image, int radius, bool horizontal)
     {
-        var result = new byte[image.Data.Length];
-        var (rowStep, columnStep) = (image.Width * 4, 4);
-        var (lines, length) = horizontal ? (image.Height, image.Width) : (image.Width, image.Height);
-        var (lineStep, step) = horizontal ? (rowStep, columnStep) : (columnStep, rowStep);
-        for (var line = 0; line < lines; line++)
-            BlurLine(image.Data.AsSpan(line * lineStep), result.AsSpan(line * lineStep), length, step, radius);
-        return new(image.Width, image.Height, result);
+        var result = image with { Data = new byte[image.Data.Length] };
+        BlurLines(image, result, radius, horizontal);
+        return result;
     }
 
-    // PERF: written out, since each popup that opens waits for it.
-    private static void BlurLine(ReadOnlySpan<byte> from, Span<byte> to, int length, int step, int radius)
+    private static void BlurLines(Pixels image, Pixels result, int radius, bool horizontal)
     {
+        var from = MemoryMarshal.Cast<byte, uint>(image.Data);
+        var to = MemoryMarshal.Cast<byte, uint>(result.Data.AsSpan());
+        var (lines, length) = horizontal ? (image.Height, image.Width) : (image.Width, image.Height);
+        var (lineStep, step) = horizontal ? (image.Width, 1) : (1, image.Width);
+        for (var line = 0; line < lines; line++)
+            BlurLine(from[(line * lineStep)..], to[(line * lineStep)..], length, step, radius);
+    }
+
+    // PERF: each popup that opens waits for it, the first one for code that isn't optimised yet: no calls for each pixel.
+    // The colours of a pixel are summed at once, 16 bits for each, and multiplied instead of divided.
+    private static void BlurLine(ReadOnlySpan<uint> from, Span<uint> to, int length, int step, int radius)
+    {
+        const int Shift = 22;
         var last = length - 1;
         var window = 2 * radius + 1;
-        var half = window / 2;
-        var (red, green, blue) = (0, 0, 0);
+        var part = (1u << Shift) / (uint)window + 1;
+        var sum = Spread(0x01010101) * (ulong)(window / 2); // rounds
         for (var i = -radius; i <= radius; i++)
-        {
-            var at = Math.Clamp(i, 0, last) * step;
-            red += from[at];
-            green += from[at + 1];
-            blue += from[at + 2];
-        }
+            sum += Spread(from[Math.Clamp(i, 0, last) * step]);
 
         for (var i = 0; i <= last; i++)
         {
-            var at = i * step;
-            to[at] = (byte)((red + half) / window);
-            to[at + 1] = (byte)((green + half) / window);
-            to[at + 2] = (byte)((blue + half) / window);
-            to[at + 3] = 255;
-            var leaves = Math.Max(i - radius, 0) * step;
-            var enters = Math.Min(i + radius + 1, last) * step;
-            red += from[enters] - from[leaves];
-            green += from[enters + 1] - from[leaves + 1];
-            blue += from[enters + 2] - from[leaves + 2];
+            var red = ((uint)sum & 0xFFFF) * part >> Shift;
+            var green = ((uint)(sum >> 32) & 0xFFFF) * part >> Shift;
+            var blue = ((uint)sum >> 16) * part >> Shift;
+            to[i * step] = red | green << 8 | blue << 16 | 0xFF000000;
+            var enters = i + radius + 1 < last ? i + radius + 1 : last;
+            var leaves = i > radius ? i - radius : 0;
+            sum += Spread(from[enters * step]);
+            sum -= Spread(from[leaves * step]);
         }
     }
+
+    // Red and blue below, green and alpha above.
+    private static ulong Spread(uint color) => (color & 0x00FF00FF) | ((ulong)(color >> 8) & 0x00FF00FF) << 32;
 }
