@@ -1,5 +1,8 @@
 using Velmarin.Content;
 using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
 
@@ -20,7 +23,7 @@ internal sealed class StartAhead : IDisposable
             work.Add(Task.Run(PrepareIntro));
     }
 
-    /// <summary>Readies the lobby's code while the intro plays, once its pictures are there: the lobby comes without a jolt.</summary>
+    /// <summary>Readies the code of the lobby and the machines while the intro plays, once its pictures are there: they come without a jolt.</summary>
     public void PrepareLobby()
     {
         if (isGallery)
@@ -48,8 +51,18 @@ internal sealed class StartAhead : IDisposable
             world.Frame(0.1);
         world.Frame(0.1);
         world.Graphics.BakeTextsAhead();
+        RehearseMachine(world);
         SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
         SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
+    }
+
+    /// <summary>The first machine of the lobby: all share most of their code and the letters of their controls.</summary>
+    private void RehearseMachine(World world)
+    {
+        SlotGameItem.OpenSlot(SlotsFactory.LobbyDefinitions()[0]._SlotId);
+        for (var i = 0; i < 20 && !end.IsCancellationRequested && MasterEngine.Instance is not { ActiveAndEnabled: true }; i++)
+            world.Frame(0.05);
+        world.Graphics.BakeTextsAhead();
     }
 
     // The first frame of a game that nobody sees: the real one then finds its code and types loaded.
