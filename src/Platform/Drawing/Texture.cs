@@ -67,9 +67,17 @@ public sealed class Texture : IDisposable, IDestroyable
     internal static Texture Lazy(int width, int height, PixelLoader load) =>
         new(World.Current.Graphics, width, height, data: null, Owner.Cache, load);
 
-    /// <summary>An empty (clear) texture of the layer itself, such as a glyph atlas: see <see cref="Update"/> and <see cref="Free"/>.</summary>
-    internal static Texture Blank(int width, int height) =>
-        new(World.Current.Graphics, width, height, new byte[width * height * 4], Owner.Layer);
+    /// <summary>
+    /// A texture of the layer itself, such as a glyph atlas, that is filled part by part: see <see cref="Update"/> and <see cref="Free"/>.
+    /// What was never filled is undefined: clearing megabytes would be felt in the frame that needs one more letter.
+    /// </summary>
+    internal static Texture Blank(int width, int height)
+    {
+        var graphics = World.Current.Graphics;
+        return graphics.Renderer is { } renderer
+            ? new(graphics, width, height, data: null, Owner.Layer, handle: renderer.Textures.Create(width, height, []))
+            : new(graphics, width, height, new byte[width * height * 4], Owner.Layer);
+    }
 
     /// <summary>Replaces a part; (x, y) is its lower left corner in pixels.</summary>
     internal void Update(int x, int y, Pixels part)
