@@ -131,6 +131,7 @@ public sealed partial class ScreenHolder
         if (!_openedPopups.Contains(item))
             return;
 
+        World.Current.Jobs.Deliver(() => World.Current.Graphics.PrepareHidden(view.Object)); // no part waits when it comes
         HideUnder(item);
         if (Top != item)
             Arrange();

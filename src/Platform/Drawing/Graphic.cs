@@ -26,6 +26,9 @@ public abstract class Graphic : Component
         return own;
     }
 
+    /// <summary>What it takes its picture from, to be loaded before it shows.</summary>
+    internal virtual Texture? ShownTexture => null;
+
     /// <summary>Adds the quads of this graphic to the list, in world units.</summary>
     protected internal abstract void Draw(DrawList list);
 

@@ -31,6 +31,8 @@ public sealed class Particles : Graphic, IAnimatedComponent
         }
     }
 
+    internal override Texture? ShownTexture => (setup.Sprite ?? (setup.Frames.Count > 0 ? setup.Frames[0] : null))?.Texture;
+
     /// <summary>Emits from the beginning; living particles stay.</summary>
     public void Play()
     {

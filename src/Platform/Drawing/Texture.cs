@@ -44,8 +44,8 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>The card's name for it, 0 = not there.</summary>
     internal uint Handle { get; private set; }
 
-    /// <summary>Its pixels are neither there nor on their way.</summary>
-    internal bool IsMissing => !IsReady && !isLoading && !IsDestroyed;
+    /// <summary>Its pixels are not there, though perhaps on their way.</summary>
+    internal bool IsMissing => !IsReady && !IsDestroyed;
 
     /// <summary>The frame in which it was last drawn.</summary>
     internal long LastUse { get; private set; }

@@ -88,6 +88,31 @@ public sealed class Fonts
         }
     }
 
+    /// <summary>Bakes what texts will need in the background. What is drawn before that is baked at once, as ever.</summary>
+    internal void BakeSoon(IEnumerable<Label> labels)
+    {
+        var wanted = new HashSet<GlyphPicture>();
+        foreach (var label in labels)
+        {
+            foreach (var picture in label.FindPictures())
+            {
+                if (!picture.IsBaked)
+                    wanted.Add(picture);
+            }
+        }
+
+        var (version, scale) = (Version, PixelsPerUnit);
+        foreach (var picture in wanted)
+        {
+            _ = picture.Face.Typeface; // opened here, for any thread
+            world.Jobs.Run(_ => Bake(picture, scale), job =>
+            {
+                if (job.Error is null && !picture.IsBaked && version == Version)
+                    atlas.Place(picture, job.Result, world.Clock.FrameNumber);
+            });
+        }
+    }
+
     private void Bake(List<GlyphPicture> missing)
     {
         var frame = world.Clock.FrameNumber;

@@ -47,15 +47,19 @@ public sealed partial class Label
     }
 
     /// <summary>Bakes its glyphs in a world without a window, for the one that will draw the same text.</summary>
-    internal void BakeAhead()
+    internal void BakeAhead() => World.Current.Get<Fonts>().BakeAhead(FindPictures());
+
+    /// <summary>Those that it needs as it is now, baked or not.</summary>
+    internal ReadOnlySpan<GlyphPicture> FindPictures()
     {
         Arrange();
         if (layout.Count == 0)
-            return;
+            return [];
         fonts!.FollowWindow();
         ChooseBakedSize(World.Current.Clock.FrameNumber);
-        Resolve();
-        fonts.BakeAhead(pictures.AsSpan(0, layout.Count));
+        if (!resolved || resolvedVersion != fonts.Version)
+            Resolve();
+        return pictures.AsSpan(0, layout.Count);
     }
 
     /// <summary>A single new size is baked at once. While it moves from frame to frame, baked glyphs are stretched until it rests.</summary>

@@ -112,6 +112,27 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
     }
 
     [Fact]
+    public void Hidden_parts_are_ready_before_they_show()
+    {
+        var page = Texture.Lazy(1, 1, pixels => pixels.Length == 4);
+        var window = driver.World.Scene.Create("Window");
+        var hidden = window.Child("Hidden");
+        hidden.Active = false;
+        hidden.Add(new SpriteGraphic { Sprite = new Sprite(page) });
+        var title = window.Child("Title").Add(new Label { Text = "LATER", Style = new() { Font = "Fonts/None", Fill = [(0, Rgba.White)] } });
+        title.Object.Active = false;
+        driver.Run(frames: 2);
+        Assert.False(page.IsReady);
+
+        Graphics.PrepareHidden(window);
+        driver.Run(frames: 2);
+        Assert.True(page.IsReady);
+        Assert.NotEqual(0, title.FindPictures().Length);
+        foreach (var letter in title.FindPictures())
+            Assert.True(letter.IsBaked);
+    }
+
+    [Fact]
     public void Pages_load_when_drawn_and_leave_when_not()
     {
         var loads = 0;

@@ -96,12 +96,7 @@ public sealed class LevelScreenView : ScreenView
     private static SceneObject Build(string path)
     {
         var made = LoadResourcesCache.Instance.Load<Template>(path)?.Build() ?? throw new InvalidOperationException($"There is no machine {path}.");
-        if (!World.Current.Graphics.HasWindow)
-            return made;
-        var graphics = new List<Graphic>();
-        made.GetAll(graphics, inactiveToo: true);
-        foreach (var graphic in graphics)
-            ((graphic as ImageGraphic)?.Sprite ?? (graphic as SpriteGraphic)?.Sprite)?.Texture.Preload();
+        World.Current.Graphics.PreparePictures(made);
         return made;
     }
 

@@ -121,8 +121,19 @@ public sealed partial class StartState : SlotState
         engine.LastPrototype = PickPrototype();
         FirstSpins.Instance.CountSpin();
         engine.ExpectWin();
+        if (engine.LastPrototype.BetWinMultiplier < 0)
+            PrepareFeature();
         BrainScript.Instance.RideControler.DisableRide = false;
         IsFinished = true;
+    }
+
+    /// <summary>While the reels turn there is time for what a beginning feature will show.</summary>
+    private void PrepareFeature()
+    {
+        if (featureGame is not null)
+            World.Current.Graphics.PrepareHidden(featureGame.Object);
+        if (collecting is not null)
+            World.Current.Graphics.PrepareHidden(collecting.Object);
     }
 
     /// <summary>Decides what kind of spin it is and charges it; false when the coins are too few.</summary>
