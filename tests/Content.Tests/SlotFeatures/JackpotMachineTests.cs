@@ -103,7 +103,7 @@ public sealed class JackpotMachineTests : IDisposable
         using (var game = new MachineGame(Sizzling, folder.Folders))
         {
             game.Driver.WaitFor("JackpotWheel/Panel/Spin");
-            Assert.Equal((JackpotManazer.JACKPOT_MAJOR, bet), (Record.OwedWheel, Record.OwedWheelBet));
+            Assert.Equal((JackpotManazer.JACKPOT_MAJOR, bet, bet), (Record.OwedWheel, Record.OwedWheelBet, game.Engine.Bet));
             Assert.Equal((0, 0), (Record.Jackpots[1].Counter, Record.Jackpots[1].FilledAt));
             TurnWheel(game);
         }

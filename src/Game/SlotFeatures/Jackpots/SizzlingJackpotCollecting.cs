@@ -56,8 +56,8 @@ public sealed class SizzlingJackpotCollecting : Collecting
         jackpots = new(dataSave.Jackpots, AllDefinitions.JackpotSlot);
         var data = (SizzlingJackpotCollectingData)engine.SlotData.CollectingData;
         symbols = [data.MinorSymbol, data.MajorSymbol, data.GrandSymbol];
-        if (dataSave is { FreeSpins: > 0, LastBet: > 0 })
-            engine.PlayAt(dataSave.LastBet); // free spins are played at the bet that won them
+        if ((IsOwing || dataSave.FreeSpins > 0) && dataSave.LastBet > 0)
+            engine.PlayAt(dataSave.LastBet); // what is owed belongs to the bet that won it
         RefreshJackpotView();
         engine.OnBetChanged.Add(RefreshJackpotView);
     }
