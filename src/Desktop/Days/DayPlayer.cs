@@ -51,6 +51,8 @@ internal sealed partial class DayPlayer(PlayedGame game, CoinBook book, RandomSo
             VisitCity();
         if (chance.Int(0, 4) == 0)
             PlayTournament();
+        if (chance.Int(0, 3) == 0)
+            Fidget();
         while (spins > 0)
         {
             var part = Math.Min(spins, chance.Int(20, 60));
@@ -97,6 +99,12 @@ internal sealed partial class DayPlayer(PlayedGame game, CoinBook book, RandomSo
 
     private void Answer()
     {
+        if (chance.Int(0, 10) == 0)
+        {
+            game.Back(); // what is looked for below may lie under the window
+            return;
+        }
+
         if (chance.Int(0, 2) == 0 && (game.Tap("LuckyWheelPopup/Content/Spin") || game.Tap("Free")))
             return; // a wheel's spin may be a paid one, and the full piggy wants an advert: the player leaves them sooner or later
         if (game.Find("PurchaseDialog/Panel") is not null)

@@ -88,11 +88,13 @@ internal sealed class PlayedGame : IDisposable
         return Tap(name);
     }
 
-    public void Back()
+    public void Back() => Press(Key.Back);
+
+    public void Press(Key key)
     {
-        world.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Back));
+        world.Input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
         Run(Frame);
-        world.Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.Back));
+        world.Input.Feed(new InputEvent(InputKind.KeyUp, Key: key));
         Run(Frame);
     }
 
