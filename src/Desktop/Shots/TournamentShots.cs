@@ -80,8 +80,6 @@ internal static class TournamentShots
         yield return Wait.Until(() => MasterEngine.Instance.State == SpinState.Claim);
         yield return Wait.Seconds(1.5);
         yield return stage.Tap("Spin");
-        yield return Wait.Until(() => ScreenHolder.Instance.openedPopups.Count > 0); // the piggy bank is full, too
-        ScreenHolder.Instance.CloseLastPopup(forceClose: true);
         yield return Wait.Until(() => isWon);
         stage.Record(0.7);
         yield return Wait.Seconds(0.1);
