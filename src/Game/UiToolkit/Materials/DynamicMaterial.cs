@@ -193,8 +193,10 @@ public partial class DynamicMaterial : Component
             graphics[i].Material = isPlain ? material : BlendingAs(material);
         }
 
-        if (!isPlain)
-            own.ForEach(Fill);
+        if (isPlain)
+            return;
+        foreach (var material in own)
+            Fill(material);
     }
 
     private void Fill(Material material)
