@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Velmarin.Content;
 using Velmarin.Desktop;
 using Velmarin.Game.Dialogs;
@@ -62,6 +63,7 @@ internal static class MemoryBench
         {
             player.Open(Tiles[minute / MinutesPerMachine % Tiles.Length]);
             player.Run(MinutesPerMachine * 60);
+            FreeForGood(0); // the driver's pictures of before: a card would not keep them here
             using var process = Process.GetCurrentProcess();
             Console.WriteLine($"{process.WorkingSet64 >> 20} {Pictures(world) >> 20} {GC.GetTotalMemory(forceFullCollection: false) >> 20} {player.Spins}");
         }
@@ -70,6 +72,9 @@ internal static class MemoryBench
             throw new InvalidOperationException(error);
         return 0;
     }
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    private static extern int FreeForGood(nuint rest);
 
     private static long Pictures(World world) =>
         world.Graphics.Reloadable.Where(texture => texture.Handle != 0).Sum(texture => (long)SmallerLevels.Size(texture.Width, texture.Height));
