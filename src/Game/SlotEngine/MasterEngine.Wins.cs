@@ -45,10 +45,15 @@ public partial class MasterEngine
     /// <summary>The spin is decided: should the game end before it is paid, the next start pays it.</summary>
     internal void ExpectWin()
     {
-        featureGame?.ExpectStart(LastPrototype);
-        if (!CanProccessWinState)
-            return;
-        CountWins(comingWins);
-        Book.Expect(SumWins(comingWins).Coins);
+        collecting?.OnDrawn(LastPrototype);
+        featureGame?.OnDrawn(LastPrototype);
+        if (CanProccessWinState)
+        {
+            CountWins(comingWins);
+            Book.Expect(SumWins(comingWins).Coins);
+        }
+
+        if (IsFeatureSpin)
+            Book.Record(); // its feature outlives the game, and with it what this spin has collected
     }
 }

@@ -3,6 +3,7 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Tournaments;
 
@@ -44,7 +45,7 @@ public sealed class SocialFeatureGame : FeatureGame
         engine.OnSpinStart.Add(OnSpinStart);
         engine.Book.Recorded.Add(OnWinRecorded);
         engine.OnWin.Add(OnWin);
-        engine.OnSpinEnd.Add(OnSpinEnd);
+        PlayerProfile.Writing.Add(Save);
         SocialEvents.ON_TICK.Add(OnTournamentTick);
         SocialEvents.ON_TOURNAMENT_UPDATE.Add(OnTournamentUpdate);
         if (Logic?.Data.Find(CurrentTournament) is not { } tournament)
@@ -67,7 +68,7 @@ public sealed class SocialFeatureGame : FeatureGame
         engine.OnSpinStart.Remove(OnSpinStart);
         engine.Book.Recorded.Remove(OnWinRecorded);
         engine.OnWin.Remove(OnWin);
-        engine.OnSpinEnd.Remove(OnSpinEnd);
+        PlayerProfile.Writing.Remove(Save);
         SocialEvents.ON_TICK.Remove(OnTournamentTick);
         SocialEvents.ON_TOURNAMENT_UPDATE.Remove(OnTournamentUpdate);
         Ranking.InfiniteScroller.DeInit();
@@ -88,7 +89,8 @@ public sealed class SocialFeatureGame : FeatureGame
         SoundModelNew.Instance?.Play(UiSounds.Notice);
     }
 
-    private void OnSpinEnd() => Logic?.Save(CurrentTournament);
+    /// <summary>His bets count in the prize pool as soon as they are paid for good.</summary>
+    private void Save() => Logic?.Save(CurrentTournament);
 
     private void OnTournamentTick(TournamentController tournament)
     {

@@ -96,18 +96,20 @@ public sealed class AphroditeTests : IDisposable
 
         void PlayAndCheck(MachineGame game, int spins, int wilds)
         {
-            var (engine, window) = (game.Engine, Prize(game));
+            var (driver, engine, window) = (game.Driver, game.Engine, Prize(game));
             PlaySpins(game, spins);
             var share = AphroditePrizes.GetShare(tiers.Find(tier => tier.RequiredWildCount == wilds)!, Machine);
             var coins = MachineGame.Coins;
-            game.Driver.RunUntil(() => window.jackpot > 0);
+            driver.RunUntil(() => window.jackpot > 0);
             Assert.Equal(wilds, Pinned(engine));
             Assert.Equal((share, coins + share, null), (window.jackpot, MachineGame.Coins, Record.OwedSpins));
             Assert.InRange(JackpotManazer.GetJackpotVO(JackpotManazer.JackpotAphrodite, Machine)!.CurrentJackpot, 72, 82);
-            game.Driver.RunUntil(() => window is { IsOpen: true, claimButton.Interactable: true }).RunSeconds(0.5).Tap(window.claimButton.Object);
-            game.Driver.RunUntil(() => !engine.IsFeatureSpin);
+            driver.Tap("Spin").RunUntil(() => window.IsOpen);
+            Assert.Equal(1, driver.World.Clock.Scale); // a hurried player sees it at its own pace
+            driver.RunUntil(() => window is { IsOpen: true, claimButton.Interactable: true }).RunSeconds(0.5).Tap(window.claimButton.Object);
+            driver.RunUntil(() => !engine.IsFeatureSpin);
             Assert.Equal((true, 0), (engine.CanProccessWinState, Pinned(engine)));
-            game.Driver.RunUntil(() =>
+            driver.RunUntil(() =>
             {
                 if (engine.State == SpinState.Claim)
                     engine.SpinButtonClick(); // what the spin has won that came first

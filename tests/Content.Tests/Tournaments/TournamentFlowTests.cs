@@ -185,6 +185,19 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.True(list.InfiniteScroller.GetItem<PlayerDataItemScript>(list.InfiniteScroller.GetCurrentIndex()) is not null);
     }
 
+    /// <summary>His bet is gone then, and counts in the prize pool.</summary>
+    [Fact]
+    public void A_spin_in_which_the_window_is_closed_counts()
+    {
+        Join();
+        LevelEngineBoss.Instance!.WinPrototype = MasterEngine.Instance!.SlotData.LosePrototypes[0];
+        driver.Tap("Spin").RunSeconds(0.5);
+        driver.World.Quit();
+        driver.Run();
+        var stored = LocalStorage.Load<TournamentDataVo>(SocialHelper.JACKPOT_SOCIAL_SAVEID + Junior)!;
+        Assert.Equal((1, Tournament.GetPlayer().TotalBet), (stored.SpinsCount, stored.Players.Max(player => player.TotalBet)));
+    }
+
     private void Join()
     {
         Logic.ShowSelection();

@@ -17,8 +17,8 @@ public sealed class TigerEyesTests : IDisposable
 
     /// <summary>A winning and a losing spin, ended after each step: what the next start finds.</summary>
     [Theory]
-    [InlineData(400, new long[] { 10_000, 10_300, 10_300, 15_310, 15_310, 15_310, 15_310 })]
-    [InlineData(0, new long[] { 10_000, 10_000, 9_900, 14_910, 14_910, 14_910, 14_910 })]
+    [InlineData(400, new long[] { 10_300, 15_310, 15_310, 15_310, 15_310 })]
+    [InlineData(0, new long[] { 9_900, 14_910, 14_910, 14_910, 14_910 })]
     public void A_kill_after_any_step_loses_no_jackpot_and_pays_none_twice(long win, long[] coins)
     {
         for (var last = 0; last < coins.Length; last++)
@@ -33,12 +33,12 @@ public sealed class TigerEyesTests : IDisposable
                 var (book, eyes) = (new SpinBook(), new TigerEyes(record));
                 Action[] steps =
                 [
-                    () => book.Charge(100),
-                    () => book.Expect(win),
                     () =>
                     {
+                        book.Charge(100);
                         eyes.Grow(100);
                         eyes.Add();
+                        book.Expect(win);
                     },
                     () => Assert.Equal(5_010, eyes.Pay()),
                     () => book.Count(win, win / 100f),
@@ -62,8 +62,8 @@ public sealed class TigerEyesTests : IDisposable
                 {
                     var record = TigerEyes.Find(Slot);
                     Assert.Equal((last, coins[last]), (last, ProfileHelper.GetSoftCurrency()));
-                    Assert.Equal(last switch { < 2 => (5_000, 19), 2 => (5_010, 20), _ => (0, 0) }, (record.Jackpot, record.JackpotCounter));
-                    Assert.Equal(last == 2, new TigerEyes(record).IsWon); // the next spin opens its window
+                    Assert.Equal(last == 0 ? (5_010, 20) : (0, 0), (record.Jackpot, record.JackpotCounter));
+                    Assert.Equal(last == 0, new TigerEyes(record).IsWon); // the next spin opens its window
                 }
             }
         }

@@ -31,7 +31,7 @@ public abstract class Collecting : Component
     {
     }
 
-    /// <summary>The reels have stopped, the wins aren't counted yet.</summary>
+    /// <summary>The reels have stopped, the wins aren't counted yet: shows what the spin has collected.</summary>
     public virtual void OnEnter()
     {
     }
@@ -60,6 +60,14 @@ public abstract class Collecting : Component
 
     /// <summary>The next spin's outcome; none leaves it to the machine's tables.</summary>
     public virtual WinPrototypeVo? GetPrototype() => null;
+
+    /// <summary>
+    /// The spin will show this outcome. What it collects belongs to the player from now on and is recorded here, in the frame of
+    /// the bet and the expected win: whichever way the game ends, the whole spin counts or none of it.
+    /// </summary>
+    public virtual void OnDrawn(WinPrototypeVo outcome)
+    {
+    }
 
     /// <summary>May rewrite what the reels show in this spin; the answer is used from then on.</summary>
     public virtual CylinderSetup[] SolveCylinderSetup(CylinderSetup[] setups) => setups;

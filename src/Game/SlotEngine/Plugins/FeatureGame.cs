@@ -78,11 +78,9 @@ public abstract class FeatureGame : Component
         return outcomes.Count > 0 ? outcomes[World.Current.Random.Int(0, outcomes.Count)] : null;
     }
 
-    /// <summary>
-    /// The spin will show this outcome. A feature that stored outcomes start decides here what it brings, and promises it: it is
-    /// paid then, also when the game ends before it has begun.
-    /// </summary>
-    public virtual void ExpectStart(WinPrototypeVo outcome)
+    /// <inheritdoc cref="Collecting.OnDrawn"/>
+    /// <remarks>A feature that stored outcomes start decides here what it brings, and promises it.</remarks>
+    public virtual void OnDrawn(WinPrototypeVo outcome)
     {
     }
 

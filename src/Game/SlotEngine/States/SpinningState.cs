@@ -1,5 +1,4 @@
 using Velmarin.Rules.Player;
-using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotEngine;
 
@@ -47,13 +46,6 @@ public sealed partial class SpinningState : SlotState
         base.OnEnter();
         landedCount = finishedCount = 0;
         spinningSetup = GetSpinningSetup();
-        var outcome = FirstSpins.Instance.Rewrite(engine.LastPrototype, engine.Cylinders.Count, Rows);
-        if (outcome != engine.LastPrototype)
-        {
-            engine.LastPrototype = outcome;
-            engine.ExpectWin();
-        }
-
         SetupCylinders(engine.LastPrototype);
         for (var i = 0; i < engine.Cylinders.Count; i++)
         {

@@ -118,8 +118,9 @@ public sealed partial class StartState : SlotState
     {
         engine.SetInteractableAllButtonsExceptSpin(false); // at once: nobody leaves a spin that is paid
         PlayerProfile.AutoSave = false; // until the spin is over the profile is written only together with a win that is to come
-        engine.LastPrototype = PickPrototype();
+        var outcome = PickPrototype();
         FirstSpins.Instance.CountSpin();
+        engine.LastPrototype = FirstSpins.Instance.Rewrite(outcome, engine.Cylinders.Count, engine.SlotData.SlotStettings.Size.y);
         engine.ExpectWin();
         if (engine.LastPrototype.BetWinMultiplier < 0)
             PrepareFeature();

@@ -29,6 +29,7 @@ public sealed class AngelCollecting : FeatureGame
     private readonly List<WinLineVo> winLines = [];
     private AngelCollection collection = null!;
     private AngelLineCounter counter = null!;
+    private AngelPrizes prizes = null!; // of the running spin
     private long untold; // coins that the shown balance lacks
     private bool isCelebrating;
 
@@ -55,27 +56,27 @@ public sealed class AngelCollecting : FeatureGame
         IntroCloud.Active = ProfileHelper.GetSessionOpens(slotId) == 1;
     }
 
-    /// <summary>Promises the wins of the lines, which the engine leaves alone.</summary>
-    public override void ExpectStart(WinPrototypeVo outcome)
+    /// <summary>Promises the wins of the lines, which the engine leaves alone, and collects them.</summary>
+    public override void OnDrawn(WinPrototypeVo outcome)
     {
+        base.OnDrawn(outcome);
         engine.CountWins(winLines);
         engine.Book.Promise(engine.SumWins(winLines).Coins);
+        prizes = collection.Collect(winLines, engine.Bet);
+        untold = prizes.Full.Sum(prize => prize.Coins) + (prizes.Jackpot ?? 0);
+        OnPaid.Dispatch(untold);
     }
 
     public override void OnEnter()
     {
         base.OnEnter();
         CanContinue = false;
-        engine.CountWins(winLines);
         var (won, bets) = engine.SumWins(winLines);
         engine.Book.Promise(0); // the lines take its place
         engine.Book.Count(won, bets);
-        var prizes = collection.Collect(winLines, engine.Bet);
-        untold = prizes.Full.Sum(prize => prize.Coins) + (prizes.Jackpot ?? 0);
-        OnPaid.Dispatch(untold);
         if (prizes.Jackpot is null)
             JackpotText.SetNumberWithAnimation(collection.Record.AngelJackpot, GrowthSeconds);
-        engine.Coroutines.Run(Process(prizes));
+        engine.Coroutines.Run(Process());
     }
 
     /// <summary>Hurries the show.</summary>
@@ -100,7 +101,7 @@ public sealed class AngelCollecting : FeatureGame
         base.OnDeinit();
     }
 
-    private IEnumerator<Wait> Process(AngelPrizes prizes)
+    private IEnumerator<Wait> Process()
     {
         if (winLines.Count > 0)
             yield return Wait.For(engine.Coroutines.Run(ShowLines()));

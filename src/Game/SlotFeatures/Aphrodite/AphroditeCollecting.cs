@@ -16,6 +16,7 @@ public sealed class AphroditeCollecting : Collecting
     private AphroditeItems items = null!;
     private List<long> actualbets = [];
     private DropSymbolInfo? itemToDrop;
+    private bool isCompleted; // by the running spin
 
     /// <summary>Of the present bet; below 0 for one that the level doesn't open.</summary>
     private int actualBetIndex;
@@ -67,6 +68,17 @@ public sealed class AphroditeCollecting : Collecting
         return outcome;
     }
 
+    /// <summary>Collects and pays: what follows only tells of it.</summary>
+    public override void OnDrawn(WinPrototypeVo outcome)
+    {
+        base.OnDrawn(outcome);
+        if (itemToDrop is not { } drop)
+            return;
+        var hadSpins = dataSave.OwedSpins is not null;
+        jackpotPopup.SetJackpot(AphroditePrizes.Collect(items, drop.SymbolType, engine.Bet, World.Current.Random));
+        isCompleted = !hadSpins && dataSave.OwedSpins is not null;
+    }
+
     /// <summary>Marks the symbol to collect, and others in passing; one on a closed reel tells what a higher bet would bring.</summary>
     public override CylinderSetup[] SolveCylinderSetup(CylinderSetup[] setups)
     {
@@ -106,22 +118,19 @@ public sealed class AphroditeCollecting : Collecting
     public override void OnExit()
     {
         base.OnExit();
-        itemToDrop = null;
+        (itemToDrop, isCompleted) = (null, false);
     }
 
-    /// <summary>Collected and paid before it is shown: a symbol that was seen isn't lost.</summary>
     private IEnumerator<Wait> Process(DropSymbolInfo drop)
     {
         var item = CollectableItems.Find(item => item.SymbolType == drop.SymbolType)!;
-        var hadSpins = dataSave.OwedSpins is not null;
-        var coins = AphroditePrizes.Collect(items, drop.SymbolType, engine.Bet, World.Current.Random);
-        jackpotPopup.SetJackpot(coins);
+        var isFull = jackpotPopup.jackpot > 0;
         var cell = engine.GetValecItemScript(new(drop.CylinderIndex, drop.DesiredIndexInCylinder));
         cell.Animate(0);
         yield return Wait.Seconds(BeforeFlight);
-        yield return Wait.For(engine.Coroutines.Run(item.AnimateFill(cell.Object.Position, coins > 0 ? 1 : items.GetFill(drop.SymbolType))));
+        yield return Wait.For(engine.Coroutines.Run(item.AnimateFill(cell.Object.Position, isFull ? 1 : items.GetFill(drop.SymbolType))));
         cell.ResetAnimation();
-        if (coins > 0)
+        if (isFull)
         {
             engine.RefreshTimeScale(false);
             jackpotPopup.Show();
@@ -131,7 +140,7 @@ public sealed class AphroditeCollecting : Collecting
             item.SetProgress(0, true);
         }
 
-        if (!hadSpins && dataSave.OwedSpins is not null)
+        if (isCompleted)
             OnCollectingCompleted();
         CanContinue = true;
     }

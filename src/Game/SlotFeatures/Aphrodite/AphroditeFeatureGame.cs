@@ -85,7 +85,6 @@ public sealed class AphroditeFeatureGame : WinCountingFeature
     private IEnumerator<Wait> Start(AphroditeCollectingVo.FreeSpins owed)
     {
         yield return Wait.While(() => EffectHelper.Instance is { IsFlying: true }); // the last bar's coins would fly over the window
-        engine.RefreshTimeScale(false);
         StartWindow.Show();
         yield return Wait.For(engine.Coroutines.Run(WaitFor(StartWindow)));
         var spins = GetAllSpinsMerged();
@@ -115,7 +114,6 @@ public sealed class AphroditeFeatureGame : WinCountingFeature
 
     private IEnumerator<Wait> End()
     {
-        engine.RefreshTimeScale(false);
         AphroditeJackpotPopup.SetJackpot(AphroditePrizes.PayJackpot(dataSave, aphroditeData.JackpotInfos));
         yield return Wait.Seconds(BeforeJackpot);
         AphroditeJackpotPopup.Show();

@@ -29,7 +29,6 @@ public sealed class ChipRunnerFeatureGame : PrizeBonus
     {
         LineSelector.ShowAnimation();
         yield return Wait.Seconds(BannerSeconds);
-        engine.RefreshTimeScale(false); // the player may have hurried the banner
         ChipRunnerPopup.Show(field, engine.Bet);
         yield return Wait.For(engine.Coroutines.Run(WaitFor(ChipRunnerPopup)));
         LineSelector.Finish();

@@ -61,7 +61,7 @@ public sealed partial class BooksFeatureGame : WinCountingFeature
     public override WinPrototypeVo? GetPrototype() => sequence.TryDequeue(out var next) ? next : null;
 
     /// <summary>Decides the whole feature before the reels run.</summary>
-    public override void ExpectStart(WinPrototypeVo outcome)
+    public override void OnDrawn(WinPrototypeVo outcome)
     {
         if (IsActive)
         {

@@ -54,6 +54,16 @@ public sealed class DevilFeatureGame : FeatureGame
         return Fight();
     }
 
+    /// <summary>A duel begins before it is seen: nobody gets out of it by ending the game.</summary>
+    public override void OnDrawn(WinPrototypeVo outcome)
+    {
+        base.OnDrawn(outcome);
+        if (IsFeaturePrototype())
+            duel.Start(engine.Bet);
+        else
+            duel.AddSpin(engine.Bet);
+    }
+
     public override void OnEnter()
     {
         base.OnEnter();
@@ -64,7 +74,6 @@ public sealed class DevilFeatureGame : FeatureGame
             return;
         }
 
-        duel.AddSpin(engine.Bet);
         DevilJackpotComponent.ReportSpin(duel.Record.Jackpot);
         CanContinue = true;
     }
@@ -144,7 +153,6 @@ public sealed class DevilFeatureGame : FeatureGame
     private IEnumerator<Wait> Process()
     {
         engine.RefreshTimeScale(false);
-        duel.Start(engine.Bet); // before it is seen: nobody gets out of it by ending the game
         var head = engine.SlotData.SymbolPayTables!.Find(table => table.IsType(ESymbolType.Scatter))?.ItemType;
         heads.Clear();
         foreach (var reel in engine.Cylinders)

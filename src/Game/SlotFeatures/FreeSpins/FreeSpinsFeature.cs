@@ -81,7 +81,6 @@ public abstract class FreeSpinsFeature : WinCountingFeature
         yield return Wait.For(engine.Coroutines.Run(ShowWin()));
         if (SpinsLeft == 0)
         {
-            engine.RefreshTimeScale(false); // whoever hurried the last spin sees the window at its own pace
             FeaturePopup.ShowFinal(engine.CurrentWin);
             yield return Wait.For(engine.Coroutines.Run(WaitFor(FeaturePopup)));
             IsActive = false;

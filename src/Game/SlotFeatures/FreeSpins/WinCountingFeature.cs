@@ -60,16 +60,19 @@ public abstract class WinCountingFeature : FeatureGame
 
         engine.GetValecItemScript(default).PlayAudio(int.MaxValue, symbol, SoundType.Normal); // as for the longest line
         yield return Wait.Seconds(ScatterSeconds);
-        engine.RefreshTimeScale(false); // the player may have hurried them
         open();
         foreach (var reel in engine.Cylinders)
             reel._valecItems.ForEach(cell => cell.ResetAnimation()); // the picture behind the window keeps their light
         yield return Wait.For(engine.Coroutines.Run(WaitFor(windows)));
     }
 
-    /// <summary>Waits until the player has closed a window. The machine's controls are of no use meanwhile.</summary>
+    /// <summary>
+    /// Waits until the player has closed a window that has just opened: at its own pace, however he hurried what came before.
+    /// The machine's controls are of no use meanwhile.
+    /// </summary>
     protected IEnumerator<Wait> WaitFor(FeatureWindows windows)
     {
+        engine.RefreshTimeScale(false);
         engine.ListaBot.Object.Active = false;
         yield return Wait.While(() => windows.IsOpen);
         engine.ListaBot.Object.Active = true;

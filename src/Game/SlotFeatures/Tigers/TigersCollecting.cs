@@ -29,41 +29,38 @@ public sealed class TigersCollecting : Collecting
         TigerEye.Init(tigersData);
         Window.Init(OnCollectJackpotClicked);
         Window.Object.ToFront();
-        engine.OnSpinStart.Add(GrowJackpot);
-    }
-
-    public override void OnDeinit()
-    {
-        engine.OnSpinStart.Remove(GrowJackpot);
-        base.OnDeinit();
     }
 
     public override IEnumerator<Wait> Resume() => ShowJackpot();
 
     public override WinPrototypeVo? GetPrototype() => TigerEyes.Draw(engine.SlotData, World.Current.Random);
 
+    /// <summary>The free spins of the bonus fill the jackpot, too.</summary>
+    public override void OnDrawn(WinPrototypeVo outcome)
+    {
+        base.OnDrawn(outcome);
+        eyes.Grow(engine.Bet);
+        if (HasEye(outcome))
+            eyes.Add();
+    }
+
     public override void OnEnter()
     {
         base.OnEnter();
         TigerEye.RefreshJackpot();
-        var isNew = WinMultiplier.Same(engine.LastPrototype.BetWinMultiplier, WinMultiplier.TigerEye);
+        var isNew = HasEye(engine.LastPrototype);
         if (isNew || eyes.IsWon)
             engine.Coroutines.Run(Process(isNew));
         else
             CanContinue = true;
     }
 
-    /// <summary>Together with the bet, so that none is stored without the other. Also in the free spins of the bonus.</summary>
-    private void GrowJackpot(MasterEngine.SpinType type) => eyes.Grow(engine.Bet);
+    private static bool HasEye(WinPrototypeVo outcome) => WinMultiplier.Same(outcome.BetWinMultiplier, WinMultiplier.TigerEye);
 
     private IEnumerator<Wait> Process(bool isNew)
     {
         if (isNew)
-        {
-            if (!eyes.IsWon)
-                eyes.Add();
             yield return Wait.For(engine.Coroutines.Run(TigerEye.AddTigerEyeWithAnimation()));
-        }
 
         if (eyes.IsWon)
             yield return Wait.For(engine.Coroutines.Run(ShowJackpot()));

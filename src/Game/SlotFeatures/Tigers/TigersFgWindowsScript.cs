@@ -42,7 +42,6 @@ public sealed class TigersFgWindowsScript : FeatureWindows
 
     public void ShowBonusStartWindow()
     {
-        engine.RefreshTimeScale(false);
         Open(FeatureGameStartWindow, ChoiceUnlocks);
         if (LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true })
             CallBackManager.Instance.AddCallBack(ChoiceUnlocks + 2, GameStartButtonSettings[^1].ClaimButton.Click);
@@ -51,7 +50,6 @@ public sealed class TigersFgWindowsScript : FeatureWindows
     /// <summary>In auto-spin it collects by itself.</summary>
     public void ShowBonusEndWindow()
     {
-        engine.RefreshTimeScale(false);
         OnEnd.Dispatch(featureGame.bonusGameType);
         CountUp(Open(FeatureGameEndWindow, CollectUnlocks), FeatureGameEndWindowText, engine.CurrentWin).CallAt(CollectUnlocks, () =>
         {

@@ -42,7 +42,7 @@ public sealed class DevilDuel
     /// <summary>What the player has against the devil of a machine.</summary>
     public static DevilFeatureGameVo Find(string slotId) => PlayerProfile.Current.DevilFeatureGames.FindOrAdd(slotId);
 
-    /// <summary>An ordinary spin: it feeds the jackpot. Written with the spin's end.</summary>
+    /// <summary>An ordinary spin: it feeds the jackpot. Written with the spin.</summary>
     public void AddSpin(long bet)
     {
         sums.AddSpin(bet);

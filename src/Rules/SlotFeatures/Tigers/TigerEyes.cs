@@ -30,10 +30,11 @@ public sealed class TigerEyes(TigersCollectingVo record)
 
     public void Grow(long bet) => record.Jackpot += bet / BetPart;
 
-    /// <summary>Stored at once: an eye that was seen isn't lost.</summary>
+    /// <summary>Stored with its spin. One that comes while the jackpot waits is too many.</summary>
     public void Add()
     {
-        record.JackpotCounter++;
+        if (!IsWon)
+            record.JackpotCounter++;
         PlayerProfile.Store();
     }
 
