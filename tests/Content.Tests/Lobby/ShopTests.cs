@@ -55,6 +55,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_never_promises_nothing_while_its_coins_still_come()
+    {
+        OpenShop();
+        var pack = Driver.Object("Pack4").Get<ShopItemScript>()!;
+        Driver.RunUntil(() =>
+        {
+            Assert.False(pack.Total.ActiveInScene && pack.TotalText.Text!.Text == "0");
+            return pack.coinsAnimation.Finished.ActiveInScene;
+        });
+        Assert.Equal($"{PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_4):#,##0}", pack.TotalText.Text!.Text);
+    }
+
+    [Fact]
     public void A_silent_store_is_told_and_locks_nothing()
     {
         OpenShop();

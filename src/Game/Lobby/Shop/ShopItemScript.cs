@@ -49,6 +49,7 @@ public sealed class ShopItemScript : Component
     public required Button Card { get; init; }
     public required Button Button { get; init; }
     public required SceneObject Pile { get; init; }
+    public required CoinShowAnimation coinsAnimation { get; init; }
     public required SceneObject BestDeal { get; init; }
     public required SceneObject Popular { get; init; }
 
@@ -97,6 +98,7 @@ public sealed class ShopItemScript : Component
         CoinsText.Object.Active = BonusText.Object.Active = hasBonus;
         Total.Active = VipPointsText.Object.Active = Pile.Active = true;
         BonusText.Object.LocalScale = Pile.LocalScale = Vector3.One;
+        coinsAnimation.Finish();
         if (Badge is { } badge)
             (badge.Active, badge.LocalScale) = (true, Vector3.One);
         m_WasAnimated = true;
@@ -115,14 +117,16 @@ public sealed class ShopItemScript : Component
             {
                 CoinsText.Object.Active = BonusText.Object.Active = hasBonus; // without one the total says it all
                 BonusText.Object.LocalScale = new(1, 0, 1);
-                Total.Active = VipPointsText.Object.Active = true;
-                TotalText.SetNumber(0);
+                VipPointsText.Object.Active = Pile.Active = true;
+                Pile.PopIn();
+                coinsAnimation.Hide();
             })
             .Insert(1.1f, BonusText.Object.ScaleYTo(1, 0.2f))
             .CallAt(1.5f, () =>
             {
-                Pile.Active = true;
-                Pile.PopIn();
+                coinsAnimation.Show();
+                Total.Active = true;
+                TotalText.SetNumber(0);
                 TotalText.SetNumberWithAnimation(m_CreditsTotalValue, countSeconds);
             })
             .CallAt(3.5f, ShowBadge)

@@ -97,7 +97,7 @@ public static class ShopTemplate
         var card = row.AddBox("Card", default, new(CardWidth, CardHeight)).Add<Button>();
 
         var picture = row.AddBox("Pile", PictureAt, default);
-        picture.AddImage($"shop/coins-{index + 1}", default, new(108));
+        var pile = CoinPiles.Add(picture, index);
         var texts = row.AddBox("Texts", new(-12, 0), default);
         var coins = texts.AddText("", TextStyles.Caption, 17, new(-50, 27), new(116, 24));
         var bonus = texts.AddText("", TextStyles.Green, 20, new(54, 27), new(78, 26));
@@ -105,6 +105,7 @@ public static class ShopTemplate
         var coin = total.AddImage("icons/coin", default, new(32)).Object;
         var amount = total.AddText("", TextStyles.Cream, 30, new(18, 0), new(184, 40)).Object.Add<TextHelper>();
         amount.TryToInicialize();
+        amount.StartsEmpty = true;
         var points = texts.AddText("", TextStyles.Caption, 16, new(0, -25), new(120, 22));
         var buy = row.AddButton("Buy", "", ButtonColor.Gold, new(176, 0), new(124, 60));
         return row.Add(new ShopItemScript
@@ -124,6 +125,7 @@ public static class ShopTemplate
             Card = card,
             Button = buy,
             Pile = picture,
+            coinsAnimation = pile,
             BestDeal = AddRibbon(row, "shop/ribbon-best"),
             Popular = AddRibbon(row, "shop/ribbon-popular"),
         });
