@@ -54,6 +54,18 @@ public sealed class OfferPopupTests : IDisposable
             PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL)[0]).Price;
     }
 
+    [Fact]
+    public void The_best_deal_stays_until_it_was_seen()
+    {
+        Profile.CreditBestDealMaxAchieved = 60 * LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(24, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
+        ScreenHolder.Instance.ShowScreen<BestDealView>();
+        Driver.RunSeconds(0.9).Type(Key.Enter).Back().RunSeconds(0.5); // whoever still presses for a spin buys nothing unseen
+        Assert.IsType<BestDealView>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
+        Assert.Null(Driver.Find("PurchaseDialog"));
+        Driver.RunSeconds(0.2).Back().RunSeconds(0.2);
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+    }
+
     /// <summary>Each has a picture, and the amount that the player is asked about is the one that he gets.</summary>
     [Fact]
     public void The_question_before_a_purchase_tells_what_comes()

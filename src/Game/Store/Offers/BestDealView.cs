@@ -11,7 +11,7 @@ namespace Velmarin.Game.Store;
 [ScreenViewPath(ScreenPaths.BestDeal)]
 public sealed class BestDealView : OfferView
 {
-    private const float ReadingTime = 1.5f;
+    private const float Pause = 1;
 
     public required Label _CoinDescriptionInfoText { get; init; }
 
@@ -21,10 +21,8 @@ public sealed class BestDealView : OfferView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.PopIn().Delay(0.2f);
         Panel.LocalPosition = Vector3.Zero;
-        Tweens.Kill(this);
-        Tweens.Sequence().Target(this).CallAt(ReadingTime, () => Parts.CloseButton.Object.Active = true);
+        Panel.PopIn().Delay(Pause).OnEnd(() => Parts.CloseButton.Object.Active = true);
     }
 
     protected override GameProductVo? FindProduct() => PurchaseHelper.GetActualOfferBestDealProducts().FirstOrDefault();
