@@ -16,6 +16,7 @@ internal static class CashoutShots
         At("daily-login", ShowLogin),
         At("missions", ShowMissions),
         At("missions-missed", ShowMissedDay),
+        At("missions-done", ShowWithdrawn),
         At("reward-list", ShowList),
         At("gift-cards", () => Controller.ShowAmazon()),
         At("payout-account", () => Controller.ShowPayPalAccount(CashoutCurrency.PayPal, null)),
@@ -81,6 +82,19 @@ internal static class CashoutShots
     private static void ShowMissedDay()
     {
         World.Current.Storage.Settings.Set("startdate", CashoutClock.Now.AddDays(-2).ToString("yyyy-MM-dd HH:mm:ss", null));
+        Controller.ShowDailyMission();
+    }
+
+    private static void ShowWithdrawn()
+    {
+        for (var day = 1; day <= MissionDays.Count; day++)
+        {
+            MissionDays.SetMissionLevelDay(day);
+            World.Current.Storage.Settings.Set($"day{day}win", MissionDays.WinsNeeded);
+            World.Current.Storage.Settings.Set($"day{day}piggy", MissionDays.PiggiesNeeded(day));
+        }
+
+        MissionDays.Withdraw();
         Controller.ShowDailyMission();
     }
 

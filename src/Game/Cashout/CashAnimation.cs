@@ -29,6 +29,7 @@ public sealed class CashAnimation : Component
         Plate.LocalScale = new(0.6f, 0.6f, 1);
         Plate.ScaleTo(1, 0.35f).Ease(Ease.OutBack).Target(this);
         QelSoundController.PlayMoney();
+        Collector._itemDisplayer.Clear();
         Collector.CollectItem(World.Current.EffectRandom.Int(10, 15));
         Invoke(Hide, Seconds);
     }

@@ -21,6 +21,7 @@ public sealed class DailyMission : CashoutPopup
     public required SceneObject RestoreUI { get; init; }
     public required Button BtnRestore { get; init; }
     public required Button WithdrawBtn { get; init; }
+    public required Label WithdrawText { get; init; }
     public required SceneObject DoneText { get; init; }
     public required Label ReminderText { get; init; }
 
@@ -44,8 +45,8 @@ public sealed class DailyMission : CashoutPopup
         Tasks[2].Show("BREAK PIGGY BANKS", MissionDays.Piggies(day), MissionDays.PiggiesNeeded(day));
         RestoreUI.Active = MissionDays.IsMissed;
         DoneText.Active = MissionDays.IsWithdrawn;
-        WithdrawBtn.Object.Active = !MissionDays.IsWithdrawn;
-        WithdrawBtn.Interactable = MissionDays.AreAllCompleted;
+        WithdrawBtn.Interactable = MissionDays.AreAllCompleted && !MissionDays.IsWithdrawn;
+        WithdrawText.Text = MissionDays.IsWithdrawn ? "0" : "COLLECT REWARD"; // nothing is left to collect
     }
 
     internal override void Open()

@@ -34,7 +34,7 @@ public sealed class RewardOrderRow : Component
         {
             CashoutStatus.Done => "Your order is delivered!",
             CashoutStatus.Step2 => $"All orders are sent out today and will be reset in 24h. Watch {shown.RemainAdCount()} videos to apply directly without waiting",
-            _ => $"You must watch more <color=#FFD54A>{shown.RemainAdCount()}</color> videos to active order",
+            _ => RewardRow.TellMissing(shown),
         };
         Timer.Text = "";
     }

@@ -7,12 +7,15 @@ namespace Velmarin.Game.Cashout;
 public sealed class RewardRow : Component
 {
     private const float AboveBar = 11;
+    private const float SentenceHeight = 24;
 
     private readonly PayoutRequest request = new();
     private RewardList? list;
     private RewardItem? item;
     private bool isWaiting;
 
+    /// <summary>All but the sentence on what is missing, for which the row grows.</summary>
+    public required SceneObject Upper { get; init; }
     public required Label Value { get; init; }
 
     /// <summary>Adverts watched and needed, while the order is on its way.</summary>
@@ -37,6 +40,9 @@ public sealed class RewardRow : Component
         Value.Text = CashoutCurrency.FormatMoney(shown.Price);
         var isOnItsWay = order.Status is CashoutStatus.Step1 or CashoutStatus.Step2;
         Info.Active = isOnItsWay;
+        var room = isOnItsWay ? SentenceHeight : 0;
+        Object.Rect!.SetSize(Object.Rect.Width, Upper.Rect!.Height + room);
+        Upper.LocalPosition = new(0, room / 2, 0);
         Value.Object.LocalPosition = Value.Object.LocalPosition with { Y = isOnItsWay ? AboveBar : 0 };
         Done.Active = order.Status == CashoutStatus.Done;
         BtnRedeem.Object.Active = order.Status == CashoutStatus.NotYet;
@@ -47,7 +53,7 @@ public sealed class RewardRow : Component
             return;
         ProgressText.Text = $"{order.CurrentAdCount}/{order.TotalAdCount}";
         Progress.FillAmount = Math.Min(1, order.CurrentAdCount / (float)Math.Max(1, order.TotalAdCount));
-        Desc.Text = $"{order.RemainAdCount()} MORE";
+        Desc.Text = TellMissing(order);
     }
 
     protected override void HandleCreated()
@@ -70,6 +76,10 @@ public sealed class RewardRow : Component
         if (!CashoutController.Instance.ShowRewardAd(null))
             SoundModelNew.Instance?.Play(UiSounds.Refused);
     }
+
+    /// <summary>What the player has yet to do for an order.</summary>
+    internal static string TellMissing(CashoutDataItem order) =>
+        $"You must watch more <color=#FFD54A>{order.RemainAdCount()}</color> videos to active order";
 
     private void Redeem()
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmarin.Content.Tests.Lobby;
 using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.Cashout;
@@ -113,7 +114,24 @@ public sealed class RewardLayerTests
         driver.Tap(withdraw).RunSeconds(0.5);
         var paid = Cash;
         Assert.True(paid > 0);
-        Assert.False(withdraw.ActiveInScene);
+        Assert.Equal((false, "0"), (withdraw.Get<Button>()!.Interactable, withdraw.GetInChildren<Label>()!.Text));
+        driver.Tap(withdraw).RunSeconds(0.5);
+        Assert.Equal(paid, Cash);
+    }
+
+    [Fact]
+    public void Each_note_that_flies_to_the_balance_is_counted()
+    {
+        using var game = Open();
+        Answer("paid");
+        for (var time = 0; time < 2; time++)
+        {
+            Controller.PaypalReward("BigWinPP");
+            var counter = Controller.Layer!.Cash.Collector._itemDisplayer;
+            Assert.False(counter.Badge.Active);
+            game.Driver.RunSeconds(3.9);
+            Assert.InRange(int.Parse(counter._itemDisplay.Text, CultureInfo.InvariantCulture), 10, 14);
+        }
     }
 
     [Fact]

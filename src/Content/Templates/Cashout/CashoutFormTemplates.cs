@@ -71,7 +71,7 @@ internal static class CashoutFormTemplates
     public static SceneObject BuildHelp()
     {
         var popup = Boxes.NewScreen("PayoutHelp");
-        var panel = popup.AddPanel("PLAY CASH", 560, new(0, -142)); // below the balance, which still counts up
+        var panel = popup.AddPanel("PLAY CASH", 560, new(0, -10));
         panel.AddImage("rewards/help", new(0, 126), new(306, 198));
         panel.AddText("Collect, order, enjoy!", TextStyles.Cream, 30, new(0, 2), new(Panels.Inner, 42));
         panel.AddParagraph("Great wins, new levels and daily visits bring play cash. Order gifts with it, just for fun.", 20, new(0, -54), new(Panels.Inner - 20, 64));

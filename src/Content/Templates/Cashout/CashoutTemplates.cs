@@ -32,6 +32,15 @@ public static class CashoutTemplates
         plate.AddText("Demonstration: no real payouts", TextStyles.White, 18, new(0, 1), new(width - 76, 26));
     }
 
+    /// <summary>The same in two lines, for the screen's edge.</summary>
+    internal static void AddSmallDemonstration(this SceneObject parent, Vector2 at)
+    {
+        var plate = parent.AddBox("Demonstration", at, new(200, 42));
+        plate.FillWith("rewards/demonstration-plate");
+        plate.AddText("Demonstration:", TextStyles.White, 14, new(0, 9), new(124, 18));
+        plate.AddText("no real payouts", TextStyles.White, 14, new(0, -7), new(124, 18));
+    }
+
     private static SceneObject BuildLayer()
     {
         var root = Boxes.NewScreen("Cashout");
@@ -49,12 +58,13 @@ public static class CashoutTemplates
         var notes = cash.AddBox("Notes", new(0, Screen.Height / 2 + 60), default);
         NoteRain.AddTo(notes);
         var pop = cash.AddBox("Pop", new(0, -60), default);
-        var plate = cash.AddBox("Balance", Canvas.At(270, 190), new(280, 84));
-        plate.FillWith("ui/panel-small");
-        var card = plate.AddImage("rewards/wallet-card-violet", new(-92, 0), new(92, 62));
-        var name = plate.AddText("", TextStyles.Caption, 16, new(46, 20), new(150, 22));
-        var balance = plate.AddText("", TextStyles.Gold, 34, new(46, -10), new(160, 42));
-        cash.AddDemonstration(Canvas.At(270, 256), 330);
+        var plate = cash.AddBox("Balance", Canvas.At(166, 30), new(270, 56)); // above the headings of all windows
+        plate.FillWith("ui/button-violet-68");
+        var card = plate.AddImage("rewards/wallet-card-violet", new(-92, 0), new(62, 42));
+        var count = card.Object.AddBadge("00", new(30, 15));
+        var name = plate.AddText("", TextStyles.White, 15, new(-20, 0), new(66, 20));
+        var balance = plate.AddText("", TextStyles.Gold, 30, new(72, 0), new(110, 38));
+        cash.AddSmallDemonstration(Canvas.At(412, 30));
         cash.Active = false;
         return cash.Add(new CashAnimation
         {
@@ -64,7 +74,7 @@ public static class CashoutTemplates
             Collector = cash.Add(new CollectingEffectController
             {
                 _popPosition = pop,
-                _itemDisplayer = card.Object,
+                _itemDisplayer = card.Object.Add(new ItemDisplayer { _itemDisplay = count, Badge = count.Object.Parent! }),
                 _itemPrefab = new Template("CashItem", BuildItem),
             }),
         });

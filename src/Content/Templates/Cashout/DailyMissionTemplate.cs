@@ -17,10 +17,10 @@ internal static class DailyMissionTemplate
 
         var tasks = new MissionTask[Pictures.Length];
         for (var i = 0; i < tasks.Length; i++)
-            tasks[i] = AddTask(panel, Pictures[i], new(0, 198 - i * 134));
+            tasks[i] = AddTask(panel, Pictures[i], new(0, 202 - i * 126));
 
         var withdraw = panel.AddButton("Withdraw", "COLLECT REWARD", ButtonColor.Green, new(0, -192), new(Panels.Inner, 74));
-        var done = panel.AddText("All done, your reward is collected!", TextStyles.Green, 24, new(0, -192), new(Panels.Inner, 40)).Object;
+        var done = panel.AddText("All done, your reward is collected!", TextStyles.Green, 22, new(0, -131), new(Panels.Inner, 30)).Object;
         var news = panel.AddBox("News", new(0, -272), new(Panels.Inner, 52));
         news.FillWith("rewards/ticker");
         var reminder = news.AddText("", TextStyles.White, 18, new(22, 0), new(Panels.Inner - 84, 28));
@@ -36,6 +36,7 @@ internal static class DailyMissionTemplate
             RestoreUI = restore,
             BtnRestore = button,
             WithdrawBtn = withdraw,
+            WithdrawText = withdraw.Text(),
             DoneText = done,
             ReminderText = reminder,
         });
@@ -44,7 +45,7 @@ internal static class DailyMissionTemplate
 
     private static MissionTask AddTask(SceneObject panel, string picture, Vector2 at)
     {
-        var row = panel.AddBox($"Task-{picture}", at, new(Panels.Inner, 124));
+        var row = panel.AddBox($"Task-{picture}", at, new(Panels.Inner, 118));
         row.FillWith("ui/row");
         row.AddImage($"rewards/mission-{picture}", new(-146, 0), new(86, 113));
         var text = row.AddText("", TextStyles.White, 24, new(46, 24), new(260, 34));

@@ -65,30 +65,33 @@ internal static class RewardListTemplate
         var row = new SceneObject("Gift");
         row.AddRect().SetSize(RowSize.X, RowSize.Y);
         row.FillWith("ui/row");
-        var glow = row.AddBox("Redeemable", new(-40, 0), default);
+        var upper = row.AddBox("Upper", default, RowSize);
+        var glow = upper.AddBox("Redeemable", new(-40, 0), default);
         Effects.Glow(glow, Rgba.Hex("#FFC62E"), 0.6f, 0.3f, 0.6f);
-        row.AddImage(isPaypal ? "rewards/gift-card-emerald" : "rewards/gift-card-ruby", new(-139, 0), new(92, 61));
-        var value = row.AddText("", TextStyles.Gold, 28, new(-39, 0), new(92, 38));
+        upper.AddImage(isPaypal ? "rewards/gift-card-emerald" : "rewards/gift-card-ruby", new(-139, 0), new(92, 61));
+        var value = upper.AddText("", TextStyles.Gold, 28, new(-39, 0), new(92, 38));
 
-        var info = row.AddBox("Info", default, default);
+        var info = upper.AddBox("Info", default, default);
+        var missing = info.AddText("", TextStyles.White, 15, new(0, -49), new(RowSize.X - 28, 22));
         var fill = info.AddBar("Progress", new(-40, -25), new(104, 20), "gold");
         var count = info.AddText("", TextStyles.White, 13, new(-40, -24.5f));
-        var watch = info.AddButton("Watch", "00 MORE", ButtonColor.Blue, new(98, 0), new(164, 54), "icons/advert-clapper");
+        var watch = info.AddButton("Watch", "WATCH", ButtonColor.Blue, new(98, 0), new(164, 54), "icons/advert-clapper");
 
-        var done = row.AddBox("Done", default, default);
+        var done = upper.AddBox("Done", default, default);
         done.AddText("DELIVERED", TextStyles.Green, 21, new(76, 0), new(110, 30));
         done.AddImage("rewards/track-done", new(154, 0), new(56));
         row.Add(new RewardRow
         {
+            Upper = upper,
             Value = value,
             Info = info,
             ProgressText = count,
             Progress = fill,
             BtnView = watch,
-            Desc = watch.Text(),
+            Desc = missing,
             Done = done,
             Effect = glow,
-            BtnRedeem = row.AddButton("Redeem", "REDEEM", ButtonColor.Green, new(98, 0), new(164, 54)),
+            BtnRedeem = upper.AddButton("Redeem", "REDEEM", ButtonColor.Green, new(98, 0), new(164, 54)),
         });
         return row;
     }

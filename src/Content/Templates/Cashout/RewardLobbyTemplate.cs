@@ -12,10 +12,7 @@ internal static class RewardLobbyTemplate
     public static SceneObject Build()
     {
         var root = Boxes.NewScreen("RewardItems");
-        var plate = root.AddBox("Demonstration", Canvas.At(114, 139), new(200, 42));
-        plate.FillWith("rewards/demonstration-plate");
-        plate.AddText("Demonstration:", TextStyles.White, 14, new(0, 9), new(124, 18));
-        plate.AddText("no real payouts", TextStyles.White, 14, new(0, -7), new(124, 18));
+        root.AddSmallDemonstration(Canvas.At(114, 139));
         var news = root.AddBox("News", Canvas.At(374, 139), new(312, 42));
         news.FillWith("rewards/ticker");
         var (paypal, cash) = AddTile(root, "PlayCash", "rewards/wallet-card-violet", 56);
