@@ -3,6 +3,7 @@ using System.CommandLine.Help;
 using System.CommandLine.Parsing;
 using System.Globalization;
 using Velmarin.Desktop.Commands;
+using Velmarin.Desktop.Start;
 using Velmarin.Rules.Player;
 
 namespace Velmarin.Desktop;

@@ -1,6 +1,7 @@
 using System.CommandLine;
 using System.CommandLine.Invocation;
 using Velmarin.Desktop;
+using Velmarin.Desktop.Start;
 
 try
 {

@@ -44,7 +44,7 @@ public sealed class FontTests : IDisposable
         var fonts = other.World.Get<Fonts>();
         fonts.FollowWindow();
         var glyph = fonts.Face(TextStyles.Gold.Font).Glyph(new('%'));
-        bool Take(int size) => GameContent.Catalogue.GlyphsAhead.TryTake(
+        bool Take(int size) => GameContent.Catalogue.Get<GlyphsAhead>().TryTake(
             new GlyphPicture(fonts.Face(TextStyles.Gold.Font), glyph, TextStyles.Gold with { }, fonts.ToPixels(size)), fonts.PixelsPerUnit, out _);
         Assert.False(Take(size + 10));
         Assert.True(Take(size));

@@ -6,14 +6,20 @@ namespace Velmarin.Rules.Tests;
 /// <summary>The folders of a project stand in an order: what is below knows nothing of what is above.</summary>
 public sealed partial class FolderOrderTests
 {
+    // Types whose names are words for other things too.
+    private static readonly string[] Ambiguous = ["Clip", "Key", "Particles", "Stack"];
+
     [Theory]
+    [InlineData("Platform")]
     [InlineData("Rules")]
     [InlineData("Game")]
     [InlineData("Content")]
+    [InlineData("Desktop")]
     public void No_folders_use_each_other_in_a_circle(string project)
     {
         var source = Path.Combine(Path.GetDirectoryName(Here())!, "..", "..", "src", project);
-        var folders = Directory.GetDirectories(source).Select(folder => new Folder(project, folder)).Where(folder => folder.HasCode).ToList();
+        var folders = Directory.GetDirectories(source).Except([Path.Combine(source, "World")]) // joins all parts of the platform, and each may ask it
+            .Append(source).Select(folder => new Folder(project, folder, isTop: folder == source)).Where(folder => folder.HasCode).ToList();
         var uses = (
             from folder in folders
             from other in folders
@@ -51,25 +57,25 @@ public sealed partial class FolderOrderTests
         private readonly HashSet<string> types;
         private readonly List<string> marks;
 
-        public Folder(string project, string path)
+        public Folder(string project, string path, bool isTop)
         {
             Name = Path.GetFileName(path);
-            files = [.. Directory.GetFiles(path, "*.cs", SearchOption.AllDirectories).Select(file => new Source(Path.GetFileName(file), File.ReadAllText(file)))];
-            types = [.. files.SelectMany(file => Declaration().Matches(file.Text)).Select(match => match.Groups[1].Value)];
+            files = [.. Directory.GetFiles(path, "*.cs", isTop ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories).Select(file => new Source(Path.GetFileName(file), File.ReadAllText(file)))];
+            types = [.. files.SelectMany(file => Declaration().Matches(file.Text)).Select(match => match.Groups[1].Value).Except(Ambiguous)];
 
             // Unused usings fail the build, so they tell what a file needs; a few names are qualified where they stand.
             marks = [$"{project}.{Name};", $"{project}.{Name}.", .. files.Select(file => $"{Name}.{file.Name.Split('.')[0]}").Distinct()];
 
-            // The folders of Content share one namespace: there the types themselves tell.
-            space = project == "Content" ? "Velmarin.Content" : $"Velmarin.{project}.{Name}";
-            Assert.All(files, file => Assert.Contains($"\nnamespace {space};", "\n" + file.Text));
+            // Some folders share one namespace: there the types themselves tell, as for what stands at the project's top.
+            space = isTop || project is "Platform" or "Content" ? $"Velmarin.{project}" : $"Velmarin.{project}.{Name}";
+            Assert.All(files.Where(file => file.Name is not "Program.cs" and not "Usings.cs"), file => Assert.Contains($"\nnamespace {space};", "\n" + file.Text));
         }
 
         public string Name { get; }
         public bool HasCode => files.Count > 0;
 
         public List<string> FilesThatUse(Folder other) =>
-            [.. files.Where(file => space == other.space ? file.Words.Overlaps(other.types) : other.marks.Exists(mark => file.Text.Contains(mark, StringComparison.Ordinal))).Select(file => file.Name)];
+            [.. files.Where(file => $"{space}.".StartsWith($"{other.space}.", StringComparison.Ordinal) ? file.Words.Overlaps(other.types) : other.marks.Exists(mark => file.Text.Contains(mark, StringComparison.Ordinal))).Select(file => file.Name)];
     }
 
     private sealed record Source(string Name, string Text)

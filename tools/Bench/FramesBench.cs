@@ -1,5 +1,5 @@
 using Velmarin.Content;
-using Velmarin.Desktop;
+using Velmarin.Desktop.Start;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.Store;

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Velmarin.Content;
-using Velmarin.Desktop;
+using Velmarin.Desktop.Start;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;

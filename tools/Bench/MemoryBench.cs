@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Velmarin.Content;
-using Velmarin.Desktop;
+using Velmarin.Desktop.Start;
 using Velmarin.Game.Dialogs;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;

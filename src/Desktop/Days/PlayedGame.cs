@@ -1,5 +1,6 @@
 using System.Numerics;
 using Velmarin.Content;
+using Velmarin.Desktop.Start;
 using Velmarin.Game.App;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Player;

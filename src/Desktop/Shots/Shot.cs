@@ -1,3 +1,5 @@
+using Velmarin.Desktop.Start;
+
 namespace Velmarin.Desktop.Shots;
 
 /// <summary>A scenario: a fresh game plays the steps, then the window's picture becomes NAME.png.</summary>

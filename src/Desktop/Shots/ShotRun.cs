@@ -1,4 +1,5 @@
 using Velmarin.Content;
+using Velmarin.Desktop.Start;
 
 namespace Velmarin.Desktop.Shots;
 

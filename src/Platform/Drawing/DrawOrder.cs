@@ -1,6 +1,9 @@
 namespace Velmarin.Platform;
 
-/// <summary>One entry of the drawing order: a graphic, a widget or a click area.</summary>
+/// <summary>Takes presses where its object's picture is seen.</summary>
+internal interface IPressable;
+
+/// <summary>One entry of the drawing order: a graphic, or what can be pressed.</summary>
 internal readonly record struct Drawn(Component Item, int Clip);
 
 /// <summary>
@@ -90,8 +93,8 @@ internal sealed class DrawOrder
                 continue;
             if (component is Graphic graphic)
                 group.Items.Add(new Item(component, thing, placeInTree++, clip, null, graphic, null));
-            else if (component is Widget or ClickArea)
-                group.Items.Add(new Item(component, thing, placeInTree++, clip, null, front, null)); // pressed where its picture is seen
+            else if (component is IPressable)
+                group.Items.Add(new Item(component, thing, placeInTree++, clip, null, front, null));
         }
 
         foreach (var child in thing.Children)

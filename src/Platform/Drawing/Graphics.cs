@@ -93,26 +93,12 @@ public sealed class Graphics : IDisposable
     }
 
     /// <summary>Begins to load all pictures of a tree, also of one that has not joined the scene yet.</summary>
-    public void PreparePictures(SceneObject tree) => PreparePictures(FindAll(tree));
-
-    /// <summary>
-    /// Begins to load the pictures and to bake the letters that a tree shows later, in its hidden parts. Call it after the drawing in
-    /// which the tree first shows: that one waits for all it needs.
-    /// </summary>
-    public void PrepareHidden(SceneObject tree)
+    public void PreparePictures(SceneObject tree)
     {
-        if (!HasWindow || tree.IsDestroyed)
-            return;
-        var graphics = FindAll(tree);
-        PreparePictures(graphics);
-        World.Current.Get<Fonts>().BakeSoon(graphics.OfType<Label>());
-    }
-
-    /// <summary>In a headless world: readies the texts that would be drawn now for the world with a window that shares its catalogue.</summary>
-    public void BakeTextsAhead()
-    {
-        foreach (var graphic in ListDrawn())
-            (graphic as Label)?.BakeAhead();
+        var graphics = new List<Graphic>();
+        tree.GetAll(graphics, inactiveToo: true);
+        foreach (var graphic in graphics)
+            graphic.ShownTexture?.Preload();
     }
 
     /// <summary>The quads of the scene as it is now; valid until the next drawing.</summary>
@@ -230,19 +216,6 @@ public sealed class Graphics : IDisposable
         {
             isDrawing = false;
         }
-    }
-
-    private static List<Graphic> FindAll(SceneObject tree)
-    {
-        var graphics = new List<Graphic>();
-        tree.GetAll(graphics, inactiveToo: true);
-        return graphics;
-    }
-
-    private static void PreparePictures(List<Graphic> graphics)
-    {
-        foreach (var graphic in graphics)
-            graphic.ShownTexture?.Preload();
     }
 
     private void LetGoOfUnused()

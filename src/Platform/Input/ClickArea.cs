@@ -1,7 +1,7 @@
 namespace Velmarin.Platform;
 
 /// <summary>A plain rectangle that can be pressed, centred on its object plus the offset, in the object's units.</summary>
-public sealed class ClickArea : Component
+public sealed class ClickArea : Component, IPressable
 {
     public Vector2 Size { get; set; }
     public Vector2 Offset { get; set; }
@@ -14,4 +14,20 @@ public sealed class ClickArea : Component
 
     public bool Contains(Vector2 world) =>
         PointerTargets.Covers(Object, new RectF(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y), world);
+}
+
+public static class ObjectMiddle
+{
+    extension(SceneObject thing)
+    {
+        /// <summary>The middle of its rectangle or click area: where a tap meets it.</summary>
+        public Vector2 Middle
+        {
+            get
+            {
+                var middle = thing.ToWorld(new Vector3(thing.Rect?.Area.Center ?? thing.Get<ClickArea>()?.Offset ?? default, 0));
+                return new Vector2(middle.X, middle.Y);
+            }
+        }
+    }
 }

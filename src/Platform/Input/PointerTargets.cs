@@ -15,7 +15,7 @@ internal static class PointerTargets
         for (var i = drawn.Length - 1; i >= 0; i--)
         {
             var item = drawn[i].Item;
-            var isTarget = item is Widget or ClickArea;
+            var isTarget = item is IPressable;
             if (!isTarget && item is not Graphic { StopsPointer: true })
                 continue;
             if (!Covers(item, point) || !order.Clip(drawn[i].Clip).Contains(point))
@@ -49,7 +49,7 @@ internal static class PointerTargets
         {
             foreach (var component in from.Components)
             {
-                if (component is Widget or ClickArea && component.ActiveAndEnabled)
+                if (component is IPressable && component.ActiveAndEnabled)
                     return component;
             }
         }

@@ -1,7 +1,7 @@
 namespace Velmarin.Platform;
 
 /// <summary>A control whose hit shape is its rectangle. Not interactable = greyed, swallows the press, says nothing.</summary>
-public abstract class Widget : Component
+public abstract class Widget : Component, IPressable
 {
     public bool Interactable
     {

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Velmarin.Platform;
 
 /// <summary>Files that ship with the program, by path without a start folder.</summary>
@@ -14,6 +16,7 @@ public sealed class Catalogue
 {
     private readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (IAssetFiles Files, string Path)> files = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<Type, object> parts = [];
     private readonly List<string> templates = [];
     private string[]? order; // sorted when first asked for: the first picture comes without it
     private bool frozen;
@@ -60,7 +63,9 @@ public sealed class Catalogue
     /// <summary>A file's bytes, from any thread.</summary>
     public ReadOnlyMemory<byte>? Bytes(string path) => files.TryGetValue(path, out var file) ? file.Files.Read(file.Path) : null;
 
-    internal GlyphsAhead GlyphsAhead { get; } = new();
+    /// <summary>What all worlds of this catalogue share, made when first asked for; from any thread.</summary>
+    internal T Get<T>()
+        where T : class, new() => (T)parts.GetOrAdd(typeof(T), static _ => new T());
 
     internal string? FirstFile(string folder) => files.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Min(StringComparer.Ordinal);
 

@@ -34,7 +34,4 @@ public sealed class Resources
     /// <summary>All of a kind below a folder, in path order.</summary>
     public IReadOnlyList<T> LoadAll<T>(string folder)
         where T : class => [.. Catalogue.Below(folder, typeof(T)).Select(path => Load<T>(path)!)];
-
-    /// <summary>A baked picture that must exist: "ui/panel".</summary>
-    public Sprite Sprite(string path) => Load<Sprite>(path) ?? throw new KeyNotFoundException($"No picture at {path}");
 }

@@ -83,7 +83,7 @@ public sealed class Fonts
         {
             if (picture.IsBaked)
                 continue;
-            world.Resources.Catalogue.GlyphsAhead.Add(picture, PixelsPerUnit, Bake(picture, PixelsPerUnit));
+            world.Resources.Catalogue.Get<GlyphsAhead>().Add(picture, PixelsPerUnit, Bake(picture, PixelsPerUnit));
             picture.IsBaked = true;
         }
     }
@@ -117,7 +117,7 @@ public sealed class Fonts
     {
         var frame = world.Clock.FrameNumber;
         var scale = PixelsPerUnit;
-        var ahead = world.Resources.Catalogue.GlyphsAhead;
+        var ahead = world.Resources.Catalogue.Get<GlyphsAhead>();
         for (var i = missing.Count - 1; i >= 0; i--)
         {
             if (!ahead.TryTake(missing[i], scale, out var ready))

@@ -117,16 +117,6 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The middle of its rectangle or click area: where a tap meets it.</summary>
-    public Vector2 Middle
-    {
-        get
-        {
-            var middle = ToWorld(new Vector3(Rect?.Area.Center ?? Get<ClickArea>()?.Offset ?? default, 0));
-            return new Vector2(middle.X, middle.Y);
-        }
-    }
-
     public Vector3 ToWorld(Vector3 local)
     {
         Refresh();

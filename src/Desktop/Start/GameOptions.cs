@@ -1,6 +1,6 @@
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Start;
 
 /// <summary>How a run begins, from the command line or a scenario.</summary>
 internal sealed record GameOptions

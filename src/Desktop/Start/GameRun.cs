@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using Velmarin.Content;
 using Velmarin.Game.App;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Start;
 
 /// <summary>One run of the game in its window, from the real seams.</summary>
 internal static class GameRun

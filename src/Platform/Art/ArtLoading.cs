@@ -10,6 +10,9 @@ public static class ArtLoading
     public static void UnpackAhead(this Catalogue catalogue, string folder, params IEnumerable<string> names) =>
         ArtPack.UnpackAhead(catalogue, folder, names);
 
+    /// <summary>A baked picture that must exist: "ui/panel".</summary>
+    public static Sprite Sprite(this Resources resources, string path) => resources.Load<Sprite>(path) ?? throw new KeyNotFoundException($"No picture at {path}");
+
     /// <summary>
     /// Loads the pages of all pictures below a folder ("ui", "machines/books"). Waiting, they are there when the call
     /// returns: for what the very next frame shows. Otherwise they come with one of the next frames.

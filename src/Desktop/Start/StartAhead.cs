@@ -6,7 +6,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Start;
 
 /// <summary>What workers do while the window opens and the intro plays, for a quick first picture and a smooth lobby. Nobody waits for it.</summary>
 internal sealed class StartAhead : IDisposable
