@@ -70,7 +70,7 @@ public class WheelEngine : Component
         m_SelectedIdByIndex = _Ids.IndexOf(SelectedId);
         var target = FieldAngle * m_SelectedIdByIndex + 360f * m_timesRotation;
         if (ShiftCount)
-            target += World.Current.Random.Float(-FieldAngle / 2.5f, FieldAngle / 2.5f);
+            target += World.Current.EffectRandom.Float(-FieldAngle / 2.5f, FieldAngle / 2.5f);
         (m_DisplatchCompleted, m_MinimalTimeDispatch) = (false, 3);
         BodyWheel.LocalAngle = Angles.To360(BodyWheel.LocalAngle); // the last spin's turns would count
         turning = Tweens.Sequence().Target(BodyWheel)

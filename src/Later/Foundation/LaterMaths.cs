@@ -73,7 +73,7 @@ public static class LaterMaths
         /// <summary>The same with an offset drawn for each point.</summary>
         public static Vector3[] CurvePointsBetween(Vector3 start, Vector3 goal, Vector2 bouncOffset, int bouncesNumber)
         {
-            var random = World.Current.Random;
+            var random = World.Current.EffectRandom;
             var points = new Vector3[bouncesNumber + 2];
             (points[0], points[^1]) = (start, goal);
             var way = new Vector2(goal.X - start.X, goal.Y - start.Y);

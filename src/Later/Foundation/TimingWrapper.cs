@@ -40,7 +40,7 @@ public sealed class TimingWrapper
         Reset();
         if (_StartType is START_TIME.RANDOM or START_TIME.RANDOM_ONCE)
         {
-            var start = World.Current.Random.Value();
+            var start = World.Current.EffectRandom.Value();
             if (_FirstDelay != 0)
                 m_ProgressTWithSequence.SetFirstTimeDelay(start);
             else

@@ -1,6 +1,5 @@
 using Velmarin.Game.Sounds;
 using Velmarin.Later.Sounds;
-using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Later.Screens;
 
@@ -21,7 +20,7 @@ public sealed class PlaySound : SoundTrigger
     public void PlayMe()
     {
         if (PlayType == EPlaySoundVariant.NormalRandom)
-            Play(Data[Randomizer.Range(0, Data.Count)]);
+            Play(Data[World.Current.EffectRandom.Int(0, Data.Count)]);
         else
             Data.ToList().ForEach(Play);
     }

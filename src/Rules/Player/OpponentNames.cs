@@ -15,15 +15,15 @@ public sealed class OpponentNames
     public static OpponentNames Instance => World.Current.Get<OpponentNames>();
 
     /// <summary>With the given chance a name, else a number.</summary>
-    public string GetRandomName(float trueNameProbability) => trueNameProbability > World.Current.Random.Value()
+    public string GetRandomName(float trueNameProbability) => trueNameProbability > World.Current.EffectRandom.Value()
         ? GetTrueRandomName()
-        : string.Create(CultureInfo.InvariantCulture, $"Anonymous_{World.Current.Random.Int(1, 9999):0000}");
+        : string.Create(CultureInfo.InvariantCulture, $"Anonymous_{World.Current.EffectRandom.Int(1, 9999):0000}");
 
     public string GetTrueRandomName()
     {
         if (free.Count == 0)
             free.AddRange(InventedPlayers.Rounds[round++ % InventedPlayers.Rounds.Length]);
-        var place = World.Current.Random.Int(0, free.Count);
+        var place = World.Current.EffectRandom.Int(0, free.Count);
         var name = free[place];
         free[place] = free[^1];
         free.RemoveAt(free.Count - 1);

@@ -93,5 +93,15 @@ internal sealed class MachineGame : IDisposable
 
     public void RunTo(SpinState state) => Driver.RunUntil(() => Engine.State == state);
 
+    /// <summary>Collects what the spin has won, up to the next one.</summary>
+    public void Finish() => Driver.RunUntil(() =>
+    {
+        if (Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
+            Driver.Tap(collect);
+        else if (Engine.State == SpinState.Claim)
+            Engine.SpinButtonClick();
+        return Engine.State == SpinState.Start;
+    }, atMost: 60);
+
     public void Dispose() => Driver.Dispose();
 }

@@ -23,7 +23,7 @@ public sealed class MachineRulesTests
             game.RunTo(SpinState.Collecting);
             Assert.Equal(rows[spin] ?? before.Where((_, index) => index % 3 == 1), game.Engine.LastPrototype.SymbolTypes.Where((_, index) => index % 3 == 1));
             Assert.Equal(Math.Min(spin + 1, 7), SpinningState.tutorialCount);
-            Finish(game);
+            game.Finish();
             Assert.Equal(Math.Min(spin + 1, 6), game.Driver.World.Storage.Settings.Int(FirstSpins.Key));
         }
 
@@ -75,7 +75,7 @@ public sealed class MachineRulesTests
         var coins = MachineGame.Coins;
         Hold();
         Assert.Equal((false, SpinState.Claim, coins), (game.Engine.IsAutoSpin, game.Engine.State, MachineGame.Coins));
-        Finish(game);
+        game.Finish();
         Hold();
         Assert.True(game.Engine.IsAutoSpin);
         game.Driver.RunSeconds(12).Tap("Spin");
@@ -133,7 +133,7 @@ public sealed class MachineRulesTests
             Assert.Equal((coins, left), (MachineGame.Coins, game.Engine.SlotStatsInfo.FreeSpinsData.Count));
             game.RunTo(SpinState.Claim);
             game.Engine.SelectBet(own); // as a new level does
-            Finish(game);
+            game.Finish();
             Assert.Equal(coins + 20_000, MachineGame.Coins);
         }
 
@@ -172,19 +172,7 @@ public sealed class MachineRulesTests
         var (coins, bet) = (MachineGame.Coins, game.Engine.Bet);
         game.Engine.SpinButtonClick();
         game.RunTo(SpinState.WinProcessing);
-        Finish(game);
+        game.Finish();
         Assert.InRange(MachineGame.Coins, coins - bet + 50_001, coins - bet + 69_999);
-    }
-
-    private static void Finish(MachineGame game)
-    {
-        game.Driver.RunUntil(() =>
-        {
-            if (game.Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
-                game.Driver.Tap(collect);
-            else if (game.Engine.State == SpinState.Claim)
-                game.Engine.SpinButtonClick();
-            return game.Engine.State == SpinState.Start;
-        });
     }
 }

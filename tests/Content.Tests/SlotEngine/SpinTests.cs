@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
 
@@ -40,6 +41,24 @@ public sealed class SpinTests
             game.RunTo(SpinState.Start);
             Assert.Equal(coins - bet + won, MachineGame.Coins);
         }
+    }
+
+    /// <summary>Symbols that pass by, fireballs and coins have a generator of their own.</summary>
+    [Theory, MemberData(nameof(MachineGame.Tiles), MemberType = typeof(MachineGame))]
+    public void What_is_only_seen_changes_no_later_spin(string tile)
+    {
+        const ulong Seed = 7;
+        using var game = new MachineGame(tile);
+        var engine = game.Engine;
+        ProfileHelper.AddSoftCurrency(engine.Bet * 10);
+        LevelEngineBoss.Instance!.WinPrototype = engine.SlotData.WinPrototypes.Where(outcome => outcome.Parameters is null).MaxBy(outcome => outcome.BetWinMultiplier);
+        engine.SpinButtonClick();
+        RandomSource[] deciding = [World.Current.Random, Randomizer.Rand];
+        foreach (var random in deciding)
+            random.Reseed(Seed);
+        game.RunTo(SpinState.Spinning);
+        game.Finish();
+        Assert.All(deciding, random => Assert.Equal(new RandomSource(Seed).Next(), random.Next()));
     }
 
     [Fact]

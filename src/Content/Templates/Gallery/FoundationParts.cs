@@ -111,7 +111,7 @@ internal sealed class CoinPoolFountain : Component
         var coin = ObjectFactoryGO._getNewObject(PoolCoin.Path)!;
         coin.SetParent(Coins);
         coin.LocalPosition = Vector3.Zero;
-        var random = World.Current.Random;
+        var random = World.Current.EffectRandom;
         flying.Add((coin, new(random.Float(-170, 170), random.Float(250, 350))));
         Label.Text = $"{created} made, {reused} used again";
     }

@@ -105,7 +105,7 @@ public sealed partial class DefaultCylinder : Component
         _lastItemsTypes.Clear();
         _lastItemsTypes.AddRange(types.ConvertAll(type => new CylinderItemSetting(type)));
         if (includeLast)
-            _lastItemsTypes.Add(_rotateItemsTypes[World.Current.Random.Int(0, _rotateItemsTypes.Count)]);
+            _lastItemsTypes.Add(_rotateItemsTypes[World.Current.EffectRandom.Int(0, _rotateItemsTypes.Count)]);
     }
 
     /// <summary>Pins the symbol that a moving cell shows; none for a hidden cell or one of another reel.</summary>

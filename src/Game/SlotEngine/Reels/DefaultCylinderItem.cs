@@ -89,7 +89,7 @@ public sealed partial class DefaultCylinderItem : Component
     {
         if (!showsRewards || IsStatic || currentModuleType != ModuleType.Non)
             return type;
-        var random = World.Current.Random;
+        var random = World.Current.EffectRandom;
         var (first, second) = (random.Value(), random.Value());
         return second < 0.3f ? 1 : first > 0.7f ? 2 : type;
     }

@@ -14,7 +14,7 @@ public sealed partial class SpinningState
     private void ShowAnyLoser()
     {
         var losers = engine.SlotData.LosePrototypes;
-        SetupCylinders(losers[World.Current.Random.Int(0, losers.Count)]);
+        SetupCylinders(losers[World.Current.EffectRandom.Int(0, losers.Count)]);
         for (var i = 0; i < engine.Cylinders.Count; i++)
         {
             var (cells, setup) = (engine.Cylinders[i]._valecItems, cylindersSetup[i]);
@@ -63,7 +63,7 @@ public sealed partial class SpinningState
                 candidates.Add(symbol);
         }
 
-        return candidates[World.Current.Random.Int(0, candidates.Count)];
+        return candidates[World.Current.EffectRandom.Int(0, candidates.Count)];
     }
 
     private int GetRandomLastType(int reel)
@@ -77,7 +77,7 @@ public sealed partial class SpinningState
 
     private DefaultCylinder.CylinderItemSetting GetRandomRotatedType(int reel, CylinderSetup setup, int total)
     {
-        var repeats = prewRandomType >= 0 && World.Current.Random.Int(0, 100) >= ChanceOfChange;
+        var repeats = prewRandomType >= 0 && World.Current.EffectRandom.Int(0, 100) >= ChanceOfChange;
         var symbol = repeats ? engine.GetSymbol(prewRandomType) : GetRandomType(reel);
         for (var tries = 0; tries < MostTries && IsTooNear(symbol, reel, setup, total); tries++)
             symbol = GetRandomType(reel);

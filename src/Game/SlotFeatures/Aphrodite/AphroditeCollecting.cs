@@ -84,7 +84,7 @@ public sealed class AphroditeCollecting : Collecting
     {
         if (engine.IsFeatureSpin)
             return setups;
-        var random = World.Current.Random;
+        var random = World.Current.EffectRandom;
         var (chance, closed) = (dataInfo.ChanceToDisplayPerCylinder, setups.Length - actualBetIndex - 1);
         if (itemToDrop is { } drop)
             Mark(setups[drop.CylinderIndex].FinalItems[drop.DesiredIndexInCylinder]);

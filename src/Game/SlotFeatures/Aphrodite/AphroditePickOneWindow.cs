@@ -57,7 +57,7 @@ public sealed class AphroditePickOneWindow : FeatureWindows
         if (isSelected)
             return;
         isSelected = true;
-        World.Current.Random.Shuffle(numberOfSpins);
+        World.Current.EffectRandom.Shuffle(numberOfSpins);
         var next = 0;
         var show = Tweens.Sequence().Target(Object).Id(MasterEngine.TweensId);
         foreach (var choice in Choices)

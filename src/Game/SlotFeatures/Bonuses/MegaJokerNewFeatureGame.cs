@@ -18,7 +18,7 @@ public sealed class MegaJokerNewFeatureGame : PrizeBonus
 
     protected override int Settle(WinPrototypeVo start)
     {
-        board = new(start, World.Current.Random);
+        board = new(start, World.Current.EffectRandom);
         return BasketBoard.Prize(board.WinSymbol);
     }
 

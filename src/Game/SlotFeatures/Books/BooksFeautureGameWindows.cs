@@ -1,6 +1,5 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Game.SlotFeatures;
@@ -45,7 +44,7 @@ public sealed class BooksFeautureGameWindows : FeatureWindows
         var last = chosen >= 0 ? symbols[chosen] : new Symbol { Type = symbolType };
         if (chosen >= 0)
             symbols.RemoveAt(chosen);
-        Randomizer.ShuffleList(symbols);
+        World.Current.EffectRandom.Shuffle(symbols);
         symbols.Add(last);
 
         var show = Open(KnihyWindow, FirstSymbol + SymbolSeconds * symbols.Count + BookUnlocks);

@@ -167,7 +167,7 @@ public sealed class DevilPlayView : ScreenView
         group.ScaleTo(1, 0.8f).Ease(Ease.OutQuad).Target(this);
         var faces = Randomizer.Random3Split(sum);
         for (var i = 0; i < dice.Length; i++)
-            dice[i].RotateNow(faces[i], ShortestRoll + RollSpread * Randomizer.Value());
+            dice[i].RotateNow(faces[i], ShortestRoll + RollSpread * World.Current.EffectRandom.Value());
         SoundModelNew.Instance?.Play(featureGame.Sounds.DiceAnimation.Id);
     }
 

@@ -109,7 +109,7 @@ public sealed class SizzlingJackpotCollecting : Collecting
             }
         }
 
-        var random = World.Current.Random;
+        var random = World.Current.EffectRandom;
         if (random.Value() < ChanceAbove)
             setups[random.Int(0, setups.Length)].LastItem = Any();
         for (var left = random.Int(1, MostPassing + 1); left > 0; left--)

@@ -30,7 +30,7 @@ public sealed class JackpotNotification : Component
 
     /// <summary>Of others it tells what the jackpot is worth now.</summary>
     public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notice) => CreateNotification(
-        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, MasterEngine.Instance?.Bet ?? 0, World.Current.Random),
+        notice.IsOwnWin ? notice.WinBase : JackpotNoticeRules.GetAmount(notice.JackpotID, MasterEngine.Instance?.Bet ?? 0, World.Current.EffectRandom),
         notice.IsExpired ? OpponentNames.Instance.GetRandomName(InventedName) : OpponentNames.DEFAULT_PLAYER_NAME,
         JackpotManazer.Instance.GetJackpotDefinition(notice.JackpotID)._JackpotType);
 

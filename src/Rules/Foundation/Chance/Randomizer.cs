@@ -72,22 +72,24 @@ public static partial class Randomizer
         return best;
     }
 
-    /// <summary>A point in the ring between the two radii.</summary>
+    /// <summary>A point in the ring between the two radii, for effects.</summary>
     public static Vector2 OutsideCirclePos(float CircleRadius, float MaxDistance)
     {
-        var direction = Common.InCircle();
+        var random = World.Current.EffectRandom;
+        var direction = random.InCircle();
         if (direction != Vector2.Zero)
             direction = Vector2.Normalize(direction);
-        return direction * Common.Float(CircleRadius, MaxDistance);
+        return direction * random.Float(CircleRadius, MaxDistance);
     }
 
-    /// <summary>Three dice that show the amount together.</summary>
+    /// <summary>Three dice that show the amount together. Which ones they are decides nothing.</summary>
     public static List<int> Random3Split(int amount)
     {
+        var random = World.Current.EffectRandom;
         amount = Math.Clamp(amount, 3, 18);
         for (var i = 0; i < 300; i++)
         {
-            var (a, b, c) = (Common.Int(1, 7), Common.Int(1, 7), Common.Int(1, 7));
+            var (a, b, c) = (random.Int(1, 7), random.Int(1, 7), random.Int(1, 7));
             if (a + b + c == amount)
                 return [a, b, c];
         }
