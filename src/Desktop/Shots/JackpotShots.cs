@@ -40,6 +40,7 @@ internal static class JackpotShots
         At("jackpot-won-spins", stage => Spin(stage, JackpotManazer.TYPE_MINOR, 21, 8)),
         At("jackpot-won-coins", stage => Spin(stage, JackpotManazer.TYPE_MINOR, 12, 7)),
         At("jackpot-spins", stage => FreeSpins(stage, Sizzling)),
+        At("jackpot-spins-aztec", stage => FreeSpins(stage, Aztec)),
         At("jackpot-spins-end", stage => End(stage, Sizzling)),
         At("jackpot-spins-end-aztec", stage => End(stage, Aztec)),
     ];

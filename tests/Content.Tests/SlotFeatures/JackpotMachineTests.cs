@@ -57,6 +57,7 @@ public sealed class JackpotMachineTests : IDisposable
         {
             var engine = game.Engine;
             Assert.Equal((true, bet, won), (engine.IsFeatureSpin, engine.Bet, Record.FreeSpins));
+            Assert.NotNull(game.Driver.Find("SpinsBehind")); // their own light
             coins = MachineGame.Coins;
             game.Plan(1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2);
             Play(game, () => Record.FreeSpins == won - 3 && engine.State == SpinState.Start);
@@ -80,6 +81,7 @@ public sealed class JackpotMachineTests : IDisposable
             game.Driver.Tap("Spin");
             game.RunTo(SpinState.Start);
             Assert.Equal((coins + win, false), (MachineGame.Coins, engine.IsFeatureSpin));
+            Assert.Null(game.Driver.Find("SpinsBehind"));
         }
     }
 

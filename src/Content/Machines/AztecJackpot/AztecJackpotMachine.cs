@@ -19,8 +19,29 @@ public sealed class AztecJackpotMachine : JackpotMachine
     {
         HasBulbs = false,
         HasRestPlates = true,
-        Scenery = AddLeaves,
+        Scenery = screen => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 110), default), new(480, 60), perSecond: 0.8f),
+        FreeSpins = new()
+        {
+            Background = Rgba.Hex("#9A5AD8"),
+            Strips = Rgba.Hex("#B05AFF"),
+            Rays = ("rays-gold", 0.5f),
+            BelowReels = Rgba.Hex("#FF8A1E").Fade(0.4f),
+            WithinReels = Rgba.Hex("#7A1EFF").Fade(0.26f),
+            AroundReels = Rgba.Hex("#FFD04A"),
+            Title = "name-free-spins",
+            Scenery = AddTorches,
+        },
     };
 
-    private static void AddLeaves(SceneObject screen) => Effects.Twinkles(screen.AddBox("Twinkles", Canvas.At(270, 110), default), new(480, 60), perSecond: 0.8f);
+    /// <summary>They burn on in the night, over those of the background.</summary>
+    private static void AddTorches(SceneObject behind)
+    {
+        foreach (var x in (ReadOnlySpan<float>)[42, 498])
+        {
+            behind.AddSprite("machines/aztec-jackpot/torch", Canvas.At(x, 736.7f), 0.92f);
+            Effects.Glow(behind.AddBox("Fire", Canvas.At(x, 648), default), Rgba.Hex("#FF8A1E"), 1.3f, 0.25f, 0.55f);
+        }
+
+        Effects.Embers(behind.AddBox("Fireflies", Canvas.At(270, 240), default), perSecond: 5);
+    }
 }

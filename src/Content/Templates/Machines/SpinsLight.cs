@@ -1,13 +1,18 @@
+using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 
 namespace Velmarin.Content;
 
-/// <summary>Gives a machine another light during its free spins. It changes behind the windows before and after them, so that nothing jumps.</summary>
+/// <summary>
+/// Gives a machine another light during its free spins. It changes behind the windows before and after them, so that nothing jumps;
+/// for spins that are owed from before at once, behind the wheel that has given them or with the machine's first picture.
+/// </summary>
 public sealed class SpinsLight : Component
 {
     private const float AfterOpening = 0.3f; // the window covers the machine by then
 
-    private FreeSpinsPopup? windows;
+    private FeatureGame? feature;
+    private FeatureWindows? windows;
     private float otherLamps = 0.12f; // the pace that the lamps don't have now
     private double time;
     private bool isOn;
@@ -16,7 +21,7 @@ public sealed class SpinsLight : Component
     public required SceneObject[] Own { get; init; }
     public required SceneObject Name { get; init; }
     public required (Graphic Picture, Rgba Usual, Rgba Own)[] Tinted { get; init; }
-    public required TakingTurns Lamps { get; init; }
+    public required TakingTurns? Lamps { get; init; }
 
     /// <summary>Adds it to a machine that is built.</summary>
     internal static void Add(MachineLook look, SpinsLook spins, SceneObject machine)
@@ -41,7 +46,7 @@ public sealed class SpinsLight : Component
             AddGlow(around, new(side * 262, 0), new(90, 560), spins.AroundReels).Add(Breath());
         }
 
-        var title = machine.AddSprite(look.Picture(spins.Title), Canvas.At(270, 156)).Object;
+        var title = machine.AddSprite(look.Picture(spins.Title), Canvas.At(look.NameAt.X, look.NameAt.Y)).Object;
         title.SiblingIndex = name.SiblingIndex + 1;
         title.Add(new LightSweep { Every = 2.5f });
         spins.FillTitle?.Invoke(title);
@@ -54,7 +59,7 @@ public sealed class SpinsLight : Component
             Own = own,
             Name = name,
             Tinted = [Tint(background, spins.Background), .. window.Children.ToArray().Where(part => part.Name == "strip").Select(strip => Tint(strip, spins.Strips))],
-            Lamps = housing.GetInChildren<TakingTurns>()!,
+            Lamps = housing.GetInChildren<TakingTurns>(),
         });
 
         static Breathing Breath() => new() { Least = 0.55f, Most = 1, Seconds = 1.2f };
@@ -69,7 +74,10 @@ public sealed class SpinsLight : Component
     protected override void Step()
     {
         base.Step();
-        windows ??= Object.GetInChildren<FreeSpinsPopup>(inactiveToo: true); // made after the machine
+        feature ??= Object.GetInChildren<FeatureGame>(); // made after the machine
+        windows ??= Object.GetInChildren<FeatureWindows>(inactiveToo: true);
+        if (feature is { IsOwing: true } && !isOn)
+            Switch(true);
         if (windows is not { IsOpen: true })
         {
             time = 0;
@@ -77,7 +85,7 @@ public sealed class SpinsLight : Component
         }
 
         time += World.Current.Clock.Delta;
-        if (time >= AfterOpening && isOn != windows.PanelStart.Active)
+        if (time >= AfterOpening && isOn != windows is FreeSpinsPopup { PanelStart.Active: true })
             Switch(!isOn);
     }
 
@@ -89,7 +97,8 @@ public sealed class SpinsLight : Component
         Name.Active = !on;
         foreach (var (picture, usual, own) in Tinted)
             picture.Color = on ? own : usual;
-        (Lamps.Every, otherLamps) = (otherLamps, Lamps.Every);
+        if (Lamps is { } lamps)
+            (lamps.Every, otherLamps) = (otherLamps, lamps.Every);
     }
 
     private static SceneObject AddGlow(SceneObject on, Vector2 at, Vector2 size, Rgba color)
