@@ -69,7 +69,7 @@ public static class JackpotCollectingTemplate
         var grows = front.AddBox("Grows", default, default);
         Effects.Sparks(grows, 14, 90);
         grows.Active = false;
-        var locked = place.AddImage("icons/lock", new(0, 46), new(34)); // above the sum, which shows what higher bets may win
+        var locked = place.AddImage("icons/lock", new(-66, -16), new(34)); // clear of the sum, which shows what higher bets may win, and of the name above
         var sum = front.AddShortSum(TextStyles.Cream, 24, new(0, 14), new(118, 34)).Object.Add(new TextHelper { _prefix = "$" });
 
         var pieces = place.AddBox("Pieces", default, default);
