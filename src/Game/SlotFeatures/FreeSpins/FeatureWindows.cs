@@ -109,6 +109,7 @@ public abstract class FeatureWindows : Component
         var bet = MasterEngine.Instance?.Bet ?? 0;
         IsSumGreat = bet > 0 && AllDefinitions.Economy.GetWinPopup(slot: null, (int)Math.Min(int.MaxValue, sum / bet)) is not null;
         amount.StopTweeen();
+        amount.StartsEmpty = true; // its window may come later than this
         amount.SetNumber(0);
         return opening.CallAt(at, () => amount.SetNumberWithAnimation(sum, 1));
     }
