@@ -22,6 +22,9 @@ public sealed record CelebrationLook
     // From the upper edge.
     public float AmountY { get; init; } = 541;
     public float CollectY { get; init; } = 676;
+
+    /// <summary>On the button. The machine pays a spin's win after the celebration.</summary>
+    public string Collect { get; init; } = "CONTINUE";
     public bool HasFireworks { get; init; }
     public bool HasConfetti { get; init; }
 }

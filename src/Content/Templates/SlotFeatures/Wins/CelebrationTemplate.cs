@@ -64,6 +64,7 @@ public static class CelebrationTemplate
         HasConfetti = true,
         AmountY = 622,
         CollectY = 798,
+        Collect = "COLLECT",
     };
 
     public static void Register(Catalogue catalogue)
@@ -108,7 +109,7 @@ public static class CelebrationTemplate
         panel.AddImage("celebrations/amount-jewel", amountAt + new Vector2(0, 64));
         var amount = AddAmount(look, panel, amountAt);
         var final = AddAmount(look, panel, amountAt);
-        var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, look.CollectY), new(424, 86));
+        var collect = panel.AddButton("Collect", look.Collect, ButtonColor.Green, Canvas.At(270, look.CollectY), new(424, 86));
         collect.Text().MaxSize = 48;
         collect.CallEachTime(RisingWay);
         var (twice, twiceText) = AddDouble(panel);
