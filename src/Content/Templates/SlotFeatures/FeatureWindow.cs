@@ -47,12 +47,15 @@ public static class FeatureWindow
     }
 
     /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
-    public static TextHelper AddAmount(this SceneObject window, float y = 612)
+    public static TextHelper AddAmount(this SceneObject window, float y = 612) => window.AddSum(window.AddAmountFrame(y), 84, default, new(410, 110));
+
+    /// <summary>That frame alone.</summary>
+    public static SceneObject AddAmountFrame(this SceneObject window, float y)
     {
         var frame = window.AddBox("Amount", Canvas.At(270, y), new(480, 140));
         frame.FillWith("celebrations/amount-frame");
         frame.AddImage("celebrations/amount-jewel", new(0, 67));
-        return window.AddSum(frame, 84, default, new(410, 110));
+        return frame;
     }
 
     /// <summary>The sum alone, on a part of the window. A great one is celebrated: free spins have no other moment for it.</summary>

@@ -17,6 +17,7 @@ public static class AngelTemplate
     private const int Copies = 3;
     private const int UpperMarks = 3; // the others stand below, between them
     private const float MarkStep = 17;
+    private const float LightSeconds = 0.6f;
 
     /// <summary>Made with the machine.</summary>
     public static Template Feature { get; } = new(Path, Build);
@@ -117,8 +118,11 @@ public static class AngelTemplate
     {
         var popup = Boxes.NewScreen("AngelBox");
         var panel = popup.AddCover("Panel");
-        Effects.Rays(panel.AddBox("Rays", Canvas.At(270, 402), default), "celebrations/rays-gold", 2, 0.9f);
-        panel.AddImage(Art + "beams", Canvas.At(270, 320)).Material = KitMaterials.Light;
+        var rays = Effects.Rays(panel.AddBox("Rays", Canvas.At(270, 402), default), "celebrations/rays-gold", 2);
+        rays.Object.Add(new Appearing { Picture = rays, Alpha = 0.9f, Seconds = LightSeconds });
+        var beams = panel.AddImage(Art + "beams", Canvas.At(270, 320));
+        beams.Material = KitMaterials.Light;
+        beams.Object.Add(new Appearing { Picture = beams, Seconds = LightSeconds });
         panel.AddSprite(Art + "crest", Canvas.At(270, 92), 1.5f);
         var title = panel.AddText("JACKPOT", TextStyles.BookName with { Outline = Rgba.Hex("#0A2A6A"), Lip = Rgba.Hex("#0A2A6A") }, 84, Canvas.At(270, 166), new(470, 110));
         title.Object.Add(new LightSweep { Every = 3 });
@@ -137,11 +141,9 @@ public static class AngelTemplate
         var flash = panel.AddImage("ui/white", default, new(Screen.Width, Screen.Height));
 
         var sum = panel.AddBox("Sum", default, default);
-        var amount = sum.AddBox("Amount", Canvas.At(270, 648), new(480, 140));
-        amount.FillWith("celebrations/amount-frame");
-        amount.AddImage("celebrations/amount-jewel", new(0, 67));
+        var amount = sum.AddAmountFrame(648);
         var text = amount.AddText("", TextStyles.Gold, 76, default, new(410, 100)).Object.Add<TextHelper>();
-        text.Object.Add(new LandingNumber { Landed = RewardSounds.PlayHit });
+        text.Object.Add(new LandingNumber { Landed = sum.Add(new Celebration { BeginsAtOnce = true }).Finish });
         amount.Add(new PoppingIn { Seconds = 0.4f });
         var open = panel.AddButton("Open", "OPEN", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));

@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Rules.Balance;
 
 namespace Velmarin.Content;
 
@@ -86,7 +87,7 @@ internal static class DevilDuelTemplate
     {
         var stakes = popup.AddCover("Stakes");
         Add(612, DevilTemplate.Art + "life-broken", "YOU WIN", TextStyles.Green, "He loses a life");
-        Add(690, "icons/coin", "HE WINS", TextStyles.Rose, "He takes coins from you");
+        Add(690, "icons/coin", "HE WINS", TextStyles.Rose, $"He takes up to {new DevilSlot().DEVIL_MAX_BANKROT_BET_MULTIPLIER:0} bets from you");
         return stakes;
 
         void Add(float y, string picture, string word, TextStyle style, string sentence)

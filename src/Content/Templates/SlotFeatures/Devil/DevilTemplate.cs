@@ -114,7 +114,8 @@ public static class DevilTemplate
         var title = beaten.AddBox("Title", Canvas.At(270, 660), default);
         title.AddSprite("celebrations/jackpot").Object.Add(new LightSweep { Every = 2.5f });
         title.Add(new PoppingIn { Delay = 0.6f });
-        var sum = beaten.AddText("", TextStyles.Gold, 72, Canvas.At(270, 776), new(500, 96)).Object.Add(new TextHelper { _prefix = "$", _clearZero = true });
+        var amount = beaten.AddAmountFrame(808);
+        var sum = amount.AddText("", TextStyles.Gold, 76, default, new(410, 100)).Object.Add(new TextHelper { _prefix = "$", _clearZero = true });
         sum.Object.Add(new LandingNumber { Landed = beaten.Add(new Celebration { BeginsAtOnce = true }).Finish });
         beaten.Active = dark.Active = false;
         return (beaten, sum);

@@ -56,7 +56,7 @@ public static class FreeSpinsTemplate
             PanelStart = start,
             PanelEnd = end,
             WinSpinsText = spins,
-            WinCreditText = end.AddSum(end, 72, Canvas.At(270, 580), new(400, 96)),
+            WinCreditText = end.AddSum(end.AddWell("Sum", Canvas.At(270, 590), new(440, 102)), 72, default, new(400, 96)),
             ButtonCollectSpin = start.AddClaim("START", ButtonAt),
             ButtonCollectWin = end.AddClaim("COLLECT", ButtonAt),
         });
@@ -64,12 +64,12 @@ public static class FreeSpinsTemplate
 
     private static void AddDoubled(SceneObject window) => AddRule(window, "EVERY WIN").AddSprite("machines/deep-sea/x2", new(84, 0));
 
-    private static void AddStaying(SceneObject window) => AddRule(window, "CLOVERS STAY").AddImage("machines/lucky/leaf", new(82, 0));
+    private static void AddStaying(SceneObject window) => AddRule(window, "ONLY CLOVERS PAY,\nAND THEY STAY", 19).AddImage("machines/lucky/leaf", new(82, 0));
 
-    private static SceneObject AddRule(SceneObject window, string text)
+    private static SceneObject AddRule(SceneObject window, string text, float size = 25)
     {
         var well = window.AddWell("Rule", Canvas.At(270, 604), new(270, 56));
-        well.AddText(text, TextStyles.White, 25, new(-32, 0), new(180, 40));
+        well.AddText(text, TextStyles.White, size, new(-32, 0), new(186, 48));
         return well;
     }
 
