@@ -2,9 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Velmarin.Platform;
 
-/// <summary>One corner of a quad, in world units.</summary>
+/// <summary>
+/// One corner of a quad, in world units. Finer: how many levels finer the texture is read than its pixels on the screen ask for.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
-public record struct Vertex(Vector2 Position, Vector2 Uv, Vector4 Color);
+public record struct Vertex(Vector2 Position, Vector2 Uv, Vector4 Color, float Finer = 0);
 
 /// <summary>Quads that follow one another and are drawn with one call.</summary>
 internal readonly record struct QuadRun(Texture? Texture, Material? Material, int Clip, RectF SpriteUv, int First);
@@ -44,7 +46,9 @@ public sealed class DrawList
 
         if ((QuadCount + 1) * 4 > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
-        return vertices.AsSpan(QuadCount++ * 4, 4);
+        var corners = vertices.AsSpan(QuadCount++ * 4, 4);
+        corners.Clear();
+        return corners;
     }
 
     /// <summary>True when a quad with these corners could be seen.</summary>

@@ -42,26 +42,26 @@ public abstract class Graphic : Component
     private protected bool HasColor => Color.A > 0 || Material is not null;
 
     /// <summary>Adds a rectangle of the object's plane with the given part of the texture, unless it cannot be seen.</summary>
-    private protected void AddRect(DrawList list, Texture? texture, RectF area, RectF uv, RectF? spriteUv = null)
+    private protected void AddRect(DrawList list, Texture? texture, RectF area, RectF uv, RectF? spriteUv = null, float finer = 0)
     {
         ref readonly var matrix = ref Object.WorldMatrix;
         var start = Vector2.Transform(new Vector2(area.X, area.Y), matrix);
         var right = new Vector2(matrix.M11, matrix.M12) * area.Width;
         var up = new Vector2(matrix.M21, matrix.M22) * area.Height;
-        AddQuad(list, texture, start, right, up, uv, Color, spriteUv);
+        AddQuad(list, texture, start, right, up, uv, Color, spriteUv, finer);
     }
 
     /// <summary>Adds a part of the texture between two edges that leave its lower left corner, unless it cannot be seen.</summary>
-    private protected void AddQuad(DrawList list, Texture? texture, Vector2 start, Vector2 right, Vector2 up, RectF uv, Rgba tint, RectF? spriteUv)
+    private protected void AddQuad(DrawList list, Texture? texture, Vector2 start, Vector2 right, Vector2 up, RectF uv, Rgba tint, RectF? spriteUv, float finer = 0)
     {
         if (!list.CanSee(start, start + right, start + right + up, start + up))
             return;
         var corners = list.Quad(texture, Material, spriteUv);
         var color = tint.ToVector();
-        corners[0] = new Vertex(start, new Vector2(uv.X, uv.Y), color);
-        corners[1] = new Vertex(start + right, new Vector2(uv.Right, uv.Y), color);
-        corners[2] = new Vertex(start + right + up, new Vector2(uv.Right, uv.Top), color);
-        corners[3] = new Vertex(start + up, new Vector2(uv.X, uv.Top), color);
+        corners[0] = new Vertex(start, new Vector2(uv.X, uv.Y), color, finer);
+        corners[1] = new Vertex(start + right, new Vector2(uv.Right, uv.Y), color, finer);
+        corners[2] = new Vertex(start + right + up, new Vector2(uv.Right, uv.Top), color, finer);
+        corners[3] = new Vertex(start + up, new Vector2(uv.X, uv.Top), color, finer);
     }
 }
 

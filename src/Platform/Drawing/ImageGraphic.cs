@@ -90,8 +90,11 @@ public sealed class ImageGraphic : Graphic
                 var (wide, high) = (MathF.Min(width, end.X - x[column]), MathF.Min(height, end.Y - y[row]));
                 if (!(wide > 0 && high > 0))
                     continue;
+
+                // Squeezed, it would be taken from a coarser level than the corners beside it.
+                var squeeze = MathF.Max((u[column + 1] - u[column]) / unit.X / width, (v[row + 1] - v[row]) / unit.Y / height) * shrink;
                 var part = new RectF(u[column], v[row], (u[column + 1] - u[column]) * (wide / width), (v[row + 1] - v[row]) * (high / height));
-                AddRect(list, sprite.Texture, new RectF(x[column], y[row], wide, high), part, uv);
+                AddRect(list, sprite.Texture, new RectF(x[column], y[row], wide, high), part, uv, squeeze > 1 ? MathF.Log2(squeeze) : 0);
             }
         }
     }

@@ -43,6 +43,7 @@ internal sealed unsafe class Renderer : IDisposable
         AddPart(0, 2, 0);
         AddPart(1, 2, 2);
         AddPart(2, 4, 4);
+        AddPart(3, 1, 8);
         plain = Find(Shader.Default, 0);
     }
 

@@ -16,13 +16,14 @@ public sealed class Shader
     internal const string Prelude = """
         in vec2 uv;
         in vec4 color;
+        flat in float finer;
         out vec4 result;
         uniform sampler2D _MainTex;
         uniform float _TimeS;
         uniform vec4 _TexcoordAtlas;
         vec4 Straight(sampler2D picture, vec2 at)
         {
-            vec4 c = texture(picture, at);
+            vec4 c = texture(picture, at, -finer);
             c.rgb /= max(c.a, 0.001);
             return c;
         }

@@ -11,14 +11,17 @@ internal sealed class ShaderProgram : IDisposable
         layout(location = 0) in vec2 position;
         layout(location = 1) in vec2 corner;
         layout(location = 2) in vec4 tint;
+        layout(location = 3) in float levels;
         uniform vec4 _View;
         out vec2 uv;
         out vec4 color;
+        flat out float finer;
         void main()
         {
             gl_Position = vec4(position * _View.xy + _View.zw, 0.0, 1.0);
             uv = corner;
             color = tint;
+            finer = levels;
         }
         """;
 

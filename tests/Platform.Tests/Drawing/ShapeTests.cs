@@ -56,6 +56,18 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal(15 * 60, Covered(), 0.5f);
     }
 
+    [Theory]
+    [InlineData(100, 100, 0)]
+    [InlineData(100, 40, 2)] // 40 units high in 10
+    [InlineData(40, 100, 2)]
+    public void A_squeezed_middle_is_as_sharp_as_the_corners(float width, float height, float levels)
+    {
+        Add(new ImageGraphic { Sprite = Sprite(70, 70, pad: 0) with { Slice = new Vector4(15) }, Mode = ImageMode.Sliced }, width, height);
+        var vertices = driver.World.Graphics.ListQuads().Vertices;
+        Assert.Equal(0, vertices[0].Finer); // a corner
+        Assert.Equal(levels, vertices[4 * 4].Finer, 0.001f); // the middle
+    }
+
     [Fact]
     public void Sprites_turn_and_scale_around_their_pivot()
     {
