@@ -14,6 +14,7 @@ public sealed class AdvertCardView : Component
     private AdvertKind kind;
     private double left = Seconds;
     private int shownSeconds = -1;
+    private bool isLeaving;
 
     /// <summary>Leaves the card, as soon as its time is over.</summary>
     public required Button ContinueButton { get; init; }
@@ -38,7 +39,7 @@ public sealed class AdvertCardView : Component
     {
         base.HandleCreated();
         ContinueButton.OnClick(OnContinue);
-        CloseButton.OnClick(() => Object.Destroy());
+        CloseButton.OnClick(Leave);
         CloseButton.Object.Active = false;
         ScreenHolder.Instance?.DisableBackButton(this, true);
     }
@@ -47,9 +48,7 @@ public sealed class AdvertCardView : Component
     {
         ScreenHolder.Instance?.DisableBackButton(this, false);
         World.Current.Input.IgnoreEcho();
-        var report = happened;
-        happened = null;
-        report?.Invoke(AdvertEvent.Closed);
+        ReportEnd();
         base.HandleDestroyed();
     }
 
@@ -74,7 +73,7 @@ public sealed class AdvertCardView : Component
             if (kind == AdvertKind.Rewarded)
                 happened?.Invoke(AdvertEvent.Rewarded);
             if (!ContinueButton.Interactable)
-                Object.Destroy();
+                Leave();
             return;
         }
 
@@ -92,6 +91,29 @@ public sealed class AdvertCardView : Component
         ContinueButton.Interactable = false; // one click counts
         happened?.Invoke(AdvertEvent.Clicked);
         if (left <= 0)
+            Leave();
+    }
+
+    // The card goes in the frame that hears of its end: what opens then comes straight after the advert.
+    private void Leave()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        World.Current.Jobs.Deliver(() =>
+        {
+            if (IsDestroyed)
+                return;
+            ScreenHolder.Instance?.Blend();
             Object.Destroy();
+        });
+        ReportEnd();
+    }
+
+    private void ReportEnd()
+    {
+        var report = happened;
+        happened = null;
+        report?.Invoke(AdvertEvent.Closed);
     }
 }

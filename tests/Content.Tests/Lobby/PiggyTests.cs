@@ -122,7 +122,9 @@ public sealed class PiggyTests
         driver.Tap("sizzling").RunUntil(() => MasterEngine.Instance is not null).RunSeconds(1);
         driver.Tap("Spin").WaitFor("PiggyFull/Panel/Panel/Free");
         driver.RunSeconds(1).Tap("Free").WaitFor("AdvertCard/Close");
-        driver.Tap("AdvertCard/Close").WaitFor("PurchaseReward");
+        driver.Tap("AdvertCard/Close").RunUntil(() => driver.Find("AdvertCard") is null);
+        Assert.IsType<PigyCrashView>(ScreenHolder.Instance.openedPopups[^1].Screen); // no glimpse of the window before
+        driver.WaitFor("PurchaseReward");
         driver.Back().RunSeconds(1);
         Assert.Empty(ScreenHolder.Instance.openedPopups);
 

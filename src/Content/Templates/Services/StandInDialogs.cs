@@ -33,6 +33,7 @@ public sealed class StandInDialogs : IStandInDialogs
     {
         var machines = AdvertCardTemplate.Advertised;
         var machine = machines[adverts++ % machines.Count];
+        ScreenHolder.Instance?.Blend();
         new Template(AdvertCardTemplate.Path, () => AdvertCardTemplate.Build(machine)).Create<AdvertCardView>().Show(kind, happened);
     }
 
