@@ -1,4 +1,5 @@
 using Velmarin.Game.Dialogs;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -13,6 +14,7 @@ public static class NoticeTemplate
         root.Get<SortGroup>()!.Order = 1000;
         var (button, face) = root.AddPlainButton("Notice", default, new(500, 112));
         face.FillWith("ui/panel-small");
+        button.Object.Add<PassingBy>();
         (string Category, string Icon)[] pictures = [("default", "bell"), ("alert", "clock"), ("wheel", "wheel"), ("coin", "coin-pile")];
         root.Add(new NoticeView
         {

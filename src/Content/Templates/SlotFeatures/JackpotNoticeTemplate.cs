@@ -2,6 +2,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -43,6 +44,7 @@ public static class JackpotNoticeTemplate
     {
         var root = new SceneObject("JackpotNotice");
         root.Add<SortGroup>(); // a popup that opens later covers it
+        root.Add<PassingBy>();
         var place = root.AddBox("Place", default, new(214, 52));
         place.Add<ClipRect>();
         place.Add(new SoundEffect { _OnActivateSounds = [UiSounds.Notice] });

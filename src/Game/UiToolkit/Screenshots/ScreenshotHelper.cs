@@ -24,12 +24,17 @@ public static class ScreenshotHelper
         var curtain = ScreenCurtain.Instance?.Object;
         if (curtain is not null)
             curtain.Active = false;
+        var passing = PassingBy.FindAll();
+        foreach (var notice in passing)
+            notice.StepAside();
         try
         {
             return World.Current.Graphics.Capture(width, height);
         }
         finally
         {
+            foreach (var notice in passing)
+                notice.Return();
             if (curtain is not null)
                 curtain.Active = true;
         }
