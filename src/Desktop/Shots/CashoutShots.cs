@@ -10,7 +10,7 @@ internal static class CashoutShots
     public static IReadOnlyList<Shot> All { get; } =
     [
         At("reward-lobby", () => { }),
-        At("reward-cash", () => Offer(RewardPick.NoPopup), 1.3),
+        At("reward-cash", () => Offer(RewardPick.NoPopup), 2.2),
         At("reward-card", () => Offer(RewardPick.Direct), 2.5),
         At("reward-advert", () => Offer(RewardPick.Advert), 2.5),
         At("daily-login", ShowLogin),
@@ -39,7 +39,7 @@ internal static class CashoutShots
         yield return Wait.Seconds(1.5);
         Give(CashoutCurrency.PayPal, 3.4f);
         show();
-        stage.Record();
+        stage.Record(seconds > 1 ? 5 : 1.5);
         yield return Wait.Seconds(seconds);
     }
 

@@ -58,19 +58,23 @@ public static class CashoutTemplates
         var notes = cash.AddBox("Notes", new(0, Screen.Height / 2 + 60), default);
         NoteRain.AddTo(notes);
         var pop = cash.AddBox("Pop", new(0, -60), default);
-        var plate = cash.AddBox("Balance", Canvas.At(166, 30), new(270, 56)); // above the headings of all windows
+        var head = cash.AddCover("Head");
+        var plate = head.AddBox("Balance", Canvas.At(166, 30), new(270, 56)); // above the headings of all windows
         plate.FillWith("ui/button-violet-68");
         var card = plate.AddImage("rewards/wallet-card-violet", new(-92, 0), new(62, 42));
         var count = card.Object.AddBadge("00", new(30, 15));
         var name = plate.AddText("", TextStyles.White, 15, new(-20, 0), new(66, 20));
         var balance = plate.AddText("", TextStyles.Gold, 30, new(72, 0), new(110, 38));
-        cash.AddSmallDemonstration(Canvas.At(412, 30));
+        head.AddSmallDemonstration(Canvas.At(412, 30));
         cash.Active = false;
         return cash.Add(new CashAnimation
         {
             Name = name,
             Balance = balance,
-            Plate = plate,
+            Head = head,
+            Card = card,
+            PaypalCard = World.Current.Resources.Sprite("rewards/wallet-card-violet"),
+            AmazonCard = World.Current.Resources.Sprite("rewards/gift-card-ruby"),
             Collector = cash.Add(new CollectingEffectController
             {
                 _popPosition = pop,
