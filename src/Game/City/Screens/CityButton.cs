@@ -19,7 +19,7 @@ public sealed class CityButton : Component
     public required SceneObject _Notification { get; init; }
     public required Label _NotificationCounterText { get; init; }
 
-    /// <summary>Says whether its buildings pay.</summary>
+    /// <summary>Says whether the city's lucky wheel turns for free.</summary>
     public required Label Word { get; init; }
 
     protected override void HandleCreated()
@@ -49,10 +49,10 @@ public sealed class CityButton : Component
         m_UpdateTime = 1;
         if (!BuildingFactory.IsReady)
             return;
-        var pays = CityHelper.GetCityReadyForRewardTime() <= 0;
-        var count = (pays ? 1 : 0) + (LuckySpin.IsReady() ? 1 : 0);
+        var isWheelFree = LuckySpin.IsReady();
+        var count = (isWheelFree ? 1 : 0) + (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0);
         _Notification.Active = count > 0;
         _NotificationCounterText.Text = count == 1 ? "1" : "2";
-        (Word.Text, Word.Color) = pays ? ("COLLECT", Waiting) : ("CITY", Rgba.White);
+        (Word.Text, Word.Color) = isWheelFree ? ("COLLECT", Waiting) : ("CITY", Rgba.White);
     }
 }
