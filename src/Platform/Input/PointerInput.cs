@@ -35,6 +35,8 @@ public sealed class PointerInput
     /// <summary>Escape, true for the frame of the press.</summary>
     public bool BackPressed { get; private set; }
 
+    public Fingers Fingers { get; } = new();
+
     /// <summary>The thing in front under the pointer is a widget or a graphic that stops it, not a click area. Right at any time.</summary>
     public bool OverInterface => PointerTargets.Find(World.Current, Position) is { Front: not null, Target: not ClickArea };
 
@@ -72,6 +74,13 @@ public sealed class PointerInput
             (echoPlace, echoLeft) = (tapPlace, EchoSeconds);
     }
 
+    /// <summary>The press that runs was meant for something else, such as two fingers: nobody hears of its end.</summary>
+    public void CancelPress()
+    {
+        press.Cancel();
+        Down = false;
+    }
+
     /// <summary>Takes what the window or a test saw; it counts in the next frame, in order.</summary>
     public void Feed(in InputEvent e) => waiting.Add(e);
 
@@ -83,6 +92,7 @@ public sealed class PointerInput
         var passed = Math.Min(World.Current.Clock.RealDelta, LongestFrame); // taps made during a long frame arrive after it
         (sinceTap, echoLeft) = (sinceTap + passed, echoLeft - passed);
         keyPress.Translate(current, isFree: !press.IsDown && !IsBlocked && Focus is null);
+        Fingers.Read(current);
         ReadEdges();
         var end = Position;
         foreach (var e in current)

@@ -58,6 +58,15 @@ internal struct PointerPress
             widget.PointerUp(position);
     }
 
+    /// <summary>It ends without a result.</summary>
+    public void Cancel()
+    {
+        var (scrolled, ended) = (scroll, Target);
+        this = default;
+        scrolled?.EndDrag();
+        (ended as Widget)?.PointerLost();
+    }
+
     private void TakeOver(Vector2 position)
     {
         var moved = Vector2.Abs(position - start);

@@ -37,7 +37,8 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
     /// <summary>Opens a window, its size in the desktop's units; none with one clear sentence when that is not possible.</summary>
     public static GameWindow? Open(string title, int width, int height, out string problem)
     {
-        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // else some window managers make two clicks out of a quick one
+        if (!TouchScreen.IsConnected())
+            SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // it tells of fingers, but with some window managers makes two clicks out of a quick one
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"The game needs a display: {SDL_GetError()}.";
@@ -109,6 +110,9 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Feed(new InputEvent(InputKind.Wheel, ToWorld(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y));
                 break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                FeedFinger(e.tfinger, input);
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
                 if (!e.key.repeat)
                     SDL_SetWindowFullscreen(window, isFull = !isFull);
@@ -132,6 +136,21 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
                 isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN; // the desktop may do it too
                 break;
         }
+    }
+
+    private void FeedFinger(in SDL_TouchFingerEvent finger, PointerInput input)
+    {
+        if (SDL_GetTouchDeviceType(finger.touchID) > SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+            return; // on a touch pad two fingers scroll
+        var kind = finger.type switch
+        {
+            SDL_EventType.SDL_EVENT_FINGER_DOWN => InputKind.FingerDown,
+            SDL_EventType.SDL_EVENT_FINGER_MOTION => InputKind.FingerMove,
+            _ => InputKind.FingerUp,
+        };
+        var (width, height) = PixelSize;
+        var at = PicturePlace.In(width, height).ToWorld(new(finger.x * width, (1 - finger.y) * height));
+        input.Feed(new InputEvent(kind, at, Finger: (ulong)finger.fingerID));
     }
 
     private static void FeedKey(in SDL_KeyboardEvent key, PointerInput input)

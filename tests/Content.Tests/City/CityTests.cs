@@ -289,7 +289,7 @@ public sealed class CityTests
         using var game = LobbyGame.InCity(level: 1);
         var driver = game.Driver;
         driver.Feed(new(InputKind.Wheel, Amount: -4)).Run();
-        Assert.Equal((0.8f, float.Lerp(CityBuilderScene.MIN_GLOBAL_ZOOM, 1, 0.8f)), (Scene._GlobalZoom, Scene.GetScale()));
+        Assert.Equal((0.8f, float.Lerp(CameraZoom.MIN_GLOBAL_ZOOM, 1, 0.8f)), (Scene._GlobalZoom, Scene.GetScale()));
 
         var world = driver.World;
         driver.RunSeconds(3);
@@ -302,6 +302,56 @@ public sealed class CityTests
                 world.Frame(1 / 60.0);
             }
         }));
+    }
+
+    [Fact]
+    public void Two_fingers_zoom_and_do_nothing_else()
+    {
+        using var game = LobbyGame.InCity(level: 1);
+        var driver = game.Driver;
+        driver.Tap(Ruin).RunSeconds(1);
+        Scene.SetZoom(0.5f);
+        driver.Run();
+        var (saloon, place) = (driver.Object(Ruin).Middle, Scene.CurrentSelected!.Place!.RestX);
+        var x = Scene._ScrollRect.Content.LocalPosition.X;
+
+        driver.Press(saloon).Feed(new(InputKind.FingerDown, saloon, Finger: 7)).Run(); // the first is the pointer too
+        driver.Feed(new(InputKind.FingerDown, saloon + new Vector2(100, 0), Finger: 8)).Run(2);
+        Spread(to: 120);
+        Assert.Equal(0.5f, Scene._GlobalZoom); // nothing to compare with yet
+        Spread(to: 220);
+        Assert.Equal(0.65f, Scene._GlobalZoom, 4);
+        Spread(to: 20);
+        Assert.Equal(0.35f, Scene._GlobalZoom, 4);
+
+        driver.Feed(new(InputKind.FingerUp, Finger: 8)).Feed(new(InputKind.Move, saloon - new Vector2(200, 0))).RunSeconds(1);
+        driver.Feed(new(InputKind.FingerUp, Finger: 7)).Release(saloon).RunSeconds(1);
+        Assert.Equal((x, place, 0.35f), (Scene._ScrollRect.Content.LocalPosition.X, Scene.CurrentSelected!.Place!.RestX, MathF.Round(Scene._GlobalZoom, 4)));
+
+        driver.Drag(new(100, 200), new(0, 200));
+        Assert.NotEqual(x, Scene._ScrollRect.Content.LocalPosition.X);
+
+        void Spread(float to) => driver.Feed(new(InputKind.Move, saloon + new Vector2(0, 1))).Feed(new(InputKind.FingerMove, saloon + new Vector2(to, 0), Finger: 8)).Run();
+    }
+
+    [Fact]
+    public void The_lobbys_button_says_collect_for_the_free_wheel_alone_and_counts_the_buildings_too()
+    {
+        using var game = new LobbyGame(level: 1);
+        Assert.Equal(("COLLECT", "1"), Read());
+        CityRules.TryToUpgradeBuilding(CityHelper.GetFirstUniqId("BuildingBank")!); // repaired it pays at once
+        Assert.Equal(("COLLECT", "2"), Read());
+        LuckySpin.Take();
+        Assert.Equal(("CITY", "1"), Read());
+        TimeManager.Instance.CreateTimer(BuildingFactory.GetStorage()._IncomeBuildingVOs[0].TimerUniqId, 3_600);
+        Assert.Equal(("CITY", ""), Read());
+
+        (string Word, string Count) Read()
+        {
+            game.Driver.RunSeconds(1.1);
+            var button = game.Driver.Object("Lower/City").Get<CityButton>()!;
+            return (button.Word.Text, button._Notification.Active ? button._NotificationCounterText.Text : "");
+        }
     }
 
     [Fact]

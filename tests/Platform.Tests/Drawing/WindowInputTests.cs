@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using SDL;
 
 namespace Velmarin.Platform.Tests;
 
@@ -41,6 +42,28 @@ public sealed class WindowInputTests : IClassFixture<TestWindow>, IDisposable
         Play("windowfocus --sync %1 key Escape", () => driver.World.Input.BackPressed);
         driver.Run(2);
         Assert.False(driver.World.HasEnded);
+    }
+
+    [Fact]
+    public unsafe void Fingers_arrive_where_they_lie()
+    {
+        var fingers = driver.World.Input.Fingers;
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 1, 0.5f, 0.5f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 2, 0.5f, 0.5f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_MOTION, 2, 1, 0);
+        Assert.Equal((2, true, Vector2.Zero, new Vector2(270, 480)), (fingers.Count, fingers.HaveMoved, fingers[0], fingers[1]));
+        Push(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 1, 0, 0);
+        Assert.Equal((1, false, new Vector2(270, 480)), (fingers.Count, fingers.HaveMoved, fingers[0]));
+        driver.Feed(new(InputKind.Focus, On: false)).Run(); // their end may be told to another program
+        Assert.Equal(0, fingers.Count);
+
+        void Push(SDL_EventType kind, ulong finger, float x, float y)
+        {
+            var e = new SDL_Event { tfinger = new() { type = kind, fingerID = (SDL_FingerID)finger, x = x, y = y } };
+            SDL3.SDL_PushEvent(&e);
+            window.ReadEvents(driver.World);
+            driver.Run();
+        }
     }
 
     /// <summary>Runs frames while the tool acts on the window, until something holds. The limit only ends a test that hangs.</summary>

@@ -11,9 +11,9 @@ public static class CitySceneTemplate
     private static readonly Street[] Streets =
     [
         new("1", 790, 818, 1, 0.94f, "trees-2", 60, 0.92f, 0),
-        new("2", 664, 712, 0.82f, 0.80f, "trees-1", 420, 0.88f, 0.1f),
-        new("3", 552, 607, 0.68f, 0.66f, "trees-2", 330, 0.80f, 0.15f),
-        new("4", 452, 505, 0.55f, 0.54f, "trees-1", 100, 0.74f, 0.25f),
+        new("2", 664, 717, 0.82f, 0.80f, "trees-1", 420, 0.88f, 0.1f),
+        new("3", 552, 617, 0.68f, 0.66f, "trees-2", 330, 0.80f, 0.15f),
+        new("4", 452, 513, 0.55f, 0.54f, "trees-1", 100, 0.74f, 0.25f),
     ];
 
     public static CityBuilderScene AddCity(SceneObject screen)
@@ -28,7 +28,7 @@ public static class CitySceneTemplate
             streets[row] = AddStreet(content, Streets[row], daylight, daylight.Of(row), layers);
         AddHarbour(content, daylight, layers);
 
-        var veil = view.AddBox("Veil", default, new(Screen.Width * 2, Screen.Height * 2)).Add(new ImageGraphic { Color = Rgba.Hex("#14043A").Fade(0) });
+        var veil = view.AddBox("Veil", default, new(Screen.Width * 2.2f, Screen.Height * 2.2f)).Add(new ImageGraphic { Color = Rgba.Hex("#14043A").Fade(0) });
         var rim = view.Child("Selected").Add(new RimGraphic());
         rim.Object.Active = false;
         var selection = view.Add(new SelectionLight
@@ -43,6 +43,7 @@ public static class CitySceneTemplate
         {
             ContentWidth = ContentWidth,
             _ScrollRect = view.Add(new ScrollView { Content = content, Horizontal = true, WheelScrolls = false }),
+            _CameraZoom = view.Add<CameraZoom>(),
             _Layers = streets,
             _ParallaxLayers = [.. layers],
             _GuiLayer = view.Child("Signs"),
@@ -95,7 +96,7 @@ public static class CitySceneTemplate
         sun.Material = KitMaterials.Light;
         sun.Object.Add(new Breathing { Least = 0.7f, Most = 1, Seconds = 3 });
         daylight.UnderSun = sun.Object;
-        var hills = AddStrip(AddFar("Hills", 0.3f, 408, 460), "hills-day", daylight.Ground(3));
+        var hills = AddStrip(AddFar("Hills", 0.3f, 408, 467), "hills-day", daylight.Ground(3));
         daylight.ByHour(hills, "hills-");
         return layers;
 
@@ -130,7 +131,7 @@ public static class CitySceneTemplate
         var row = content.Child("Street" + street.Name);
         row.Add<SortGroup>();
         var ground = row.Child("Ground");
-        var (near, far) = (Screen.Height / 2 - street.Feet, (Screen.Height / 2 - street.FarFeet) / CityBuilderScene.MIN_GLOBAL_ZOOM);
+        var (near, far) = (Screen.Height / 2 - street.Feet, (Screen.Height / 2 - street.FarFeet) / CameraZoom.MIN_GLOBAL_ZOOM);
         layers.Add(ground.Add(new LayerParallax { _MoveSpeed = street.Speed, StartY = near, EndY = far }));
         AddStrip(ground, street.Hedge, light.Ground, new(street.HedgeFrom, 2, 9), street.HedgeScale);
         AddStrip(ground, "ground-under", light.Ground, new(0, -112, 8));
@@ -145,7 +146,7 @@ public static class CitySceneTemplate
         if (street.Name == "2")
         {
             var tram = AddLit(ground, "tram", light.Standing, new(0, -66, -2), 0.5f);
-            tram.Object.Add(new Passing { Speed = 40, Way = 400 / street.Speed, Follows = ground });
+            tram.Object.Add(new Passing { Speed = 40, Way = Screen.Width / 2 / CameraZoom.MIN_GLOBAL_ZOOM + 60, Follows = ground });
         }
 
         // Its ends are what the view can reach.
@@ -167,7 +168,7 @@ public static class CitySceneTemplate
         var light = daylight.Harbour;
         var harbour = content.Child("Harbour");
         harbour.Add<SortGroup>();
-        layers.Add(harbour.Add(new LayerParallax { StartY = Screen.Height / 2 - 895, EndY = (Screen.Height / 2 - 883) / CityBuilderScene.MIN_GLOBAL_ZOOM }));
+        layers.Add(harbour.Add(new LayerParallax { StartY = Screen.Height / 2 - 895, EndY = (Screen.Height / 2 - 883) / CameraZoom.MIN_GLOBAL_ZOOM }));
         AddStrip(harbour, "sea-day", light, new(0, -120, 1)); // seen from afar
         AddStrip(harbour, "quay", light);
         for (var x = -ContentWidth / 2; x < ContentWidth / 2; x += 178)
@@ -181,7 +182,7 @@ public static class CitySceneTemplate
             AddLit(harbour, "sailboat", light, new(x, -44, -1), 0.62f).Object.Add(new Swaying { Degrees = 2, Seconds = 4 });
 
         var leaves = content.Child("Leaves");
-        layers.Add(leaves.Add(new LayerParallax { _MoveSpeed = 1.25f, StartY = Screen.Height / 2 - 968, EndY = (Screen.Height / 2 - 980) / CityBuilderScene.MIN_GLOBAL_ZOOM }));
+        layers.Add(leaves.Add(new LayerParallax { _MoveSpeed = 1.25f, StartY = Screen.Height / 2 - 968, EndY = (Screen.Height / 2 - 980) / CameraZoom.MIN_GLOBAL_ZOOM }));
         for (var bush = -5; bush < 5; bush++)
         {
             var x = Screen.Width * (bush + 0.5f) - CityStart.X * 1.25f;

@@ -49,7 +49,7 @@ public sealed partial class CityBuilderScene
 
     private void HoldBuilding(Building building)
     {
-        if (!CanReact(building) || _ScrollRect.IsDragged)
+        if (!CanReact(building) || _ScrollRect.IsDragged || !World.Current.Input.Down)
             return;
         if (building != CurrentSelected)
             SelectBuilding(building);

@@ -3,9 +3,6 @@ namespace Velmarin.Game.City;
 // Pan and zoom.
 public sealed partial class CityBuilderScene
 {
-    public const float MIN_GLOBAL_ZOOM = 0.62f;
-    public const float MAX_GLOBAL_ZOOM = 1;
-
     // What glides takes a part of its way in each step.
     private const double StepsPerSecond = 60;
     private const double MostSteps = 4;
@@ -35,7 +32,7 @@ public sealed partial class CityBuilderScene
     /// <summary>Brings a building to the middle of the view, and near.</summary>
     public Building ShowBuilding(Building building)
     {
-        AnimateTo(GetContentX(building, at: 0), MAX_GLOBAL_ZOOM, ShowSeconds);
+        AnimateTo(GetContentX(building, at: 0), CameraZoom.MAX_GLOBAL_ZOOM, ShowSeconds);
         return building;
     }
 
@@ -105,6 +102,19 @@ public sealed partial class CityBuilderScene
             SetZoom(zoom);
     }
 
+    // Two fingers zoom and do nothing else: what the first one had begun ends.
+    private void FollowFingers()
+    {
+        if (!m_EnableUserScroll || !_CameraZoom._IsZoomingInProgress)
+            return;
+        EndDrag();
+        World.Current.Input.CancelPress();
+        _ScrollRect.StopMovement();
+        m_AnimationPositionCurrentTime = m_AnimationPositionTotalTime;
+        if (_CameraZoom._ZoomDiff != 0)
+            SetZoom(_GlobalZoom + _CameraZoom._ZoomDiff);
+    }
+
     private void FollowAnimation()
     {
         if (m_AnimationPositionCurrentTime >= m_AnimationPositionTotalTime)
@@ -143,7 +153,7 @@ public sealed partial class CityBuilderScene
 
     private void RefreshGlobalZoom()
     {
-        var scale = float.Lerp(MIN_GLOBAL_ZOOM, MAX_GLOBAL_ZOOM, _GlobalZoom);
+        var scale = float.Lerp(CameraZoom.MIN_GLOBAL_ZOOM, CameraZoom.MAX_GLOBAL_ZOOM, _GlobalZoom);
         Object.LocalScale = new(scale, scale, 1);
         Object.Rect!.SetSize(Screen.Width / scale, Screen.Height / scale);
         var signs = float.Lerp(FarSigns, 1, _GlobalZoom) / scale;

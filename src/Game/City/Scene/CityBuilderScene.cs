@@ -27,6 +27,7 @@ public sealed partial class CityBuilderScene : Component
     }
 
     public required ScrollView _ScrollRect { get; init; }
+    public required CameraZoom _CameraZoom { get; init; }
 
     /// <summary>The streets, the nearest first.</summary>
     public required LayerBuilding[] _Layers { get; init; }
@@ -137,6 +138,7 @@ public sealed partial class CityBuilderScene : Component
     {
         base.Step();
         FollowWheel();
+        FollowFingers();
         FollowDrag();
         m_OwedSteps = Math.Min(m_OwedSteps + World.Current.Clock.Delta * StepsPerSecond, MostSteps);
         for (; m_OwedSteps >= 1; m_OwedSteps--)
