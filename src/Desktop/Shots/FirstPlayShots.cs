@@ -1,7 +1,9 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Desktop.Shots;
 
@@ -11,6 +13,8 @@ internal static class FirstPlayShots
     public static IReadOnlyList<Shot> All { get; } =
     [
         new("tutorial-tile", stage => Tutorial(stage, isInMachine: false)),
+        new Shot("no-coins", stage => Spend(stage, session: 1)).AtLevel(12),
+        new Shot("no-coins-later", stage => Spend(stage, session: 2)).AtLevel(12),
         new("tutorial-spin", stage => Tutorial(stage, isInMachine: true)),
         new Shot("level-up", LevelUp).AtLevel(1),
         new Shot("level-up-high", LevelUp).AtLevel(799),
@@ -40,6 +44,23 @@ internal static class FirstPlayShots
         yield return stage.Tap("SelectGame/ClickAbleArea");
         yield return stage.Appears("FirstSpin");
         yield return Wait.Seconds(1.5f);
+    }
+
+    /// <summary>A spin without the coins for it, and what follows the first answer.</summary>
+    private static IEnumerator<Wait> Spend(Stage stage, int session)
+    {
+        yield return stage.Appears("Lobby");
+        LuckySpin.Take();
+        PlayerProfile.Current.SessionCounter = session;
+        yield return stage.Tap("mystic-book");
+        yield return Wait.Until(() => MasterEngine.Instance is { State: SpinState.Start });
+        yield return Wait.Seconds(1);
+        ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
+        yield return stage.Tap("Spin");
+        yield return Wait.Seconds(1);
+        stage.Record(2);
+        yield return stage.Tap("RepairHint/Panel/Close");
+        yield return Wait.Seconds(2);
     }
 
     private static IEnumerator<Wait> LevelUp(Stage stage)

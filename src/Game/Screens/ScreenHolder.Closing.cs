@@ -8,9 +8,21 @@ namespace Velmarin.Game.Screens;
 public sealed partial class ScreenHolder
 {
     private bool wasCovered;
+    private (ScreenItem? Screen, Action Action)? next;
 
     /// <summary>Gets the back key first; true when it took it. For the panels outside this manager.</summary>
     public Func<bool>? BackOfCover { get; set; }
+
+    /// <summary>
+    /// Does something once no popup is open, so at once when there is none. It is dropped when the player goes to another screen
+    /// meanwhile, and when something else is to come next.
+    /// </summary>
+    public void DoNext(Action action)
+    {
+        next = (currentScreenItem, action);
+        if (_openedPopups.Count == 0)
+            GoOn();
+    }
 
     /// <summary>Closes the top popup, unless it refuses; what was below comes back.</summary>
     public void CloseLastPopup(bool forceClose = false)
@@ -135,6 +147,16 @@ public sealed partial class ScreenHolder
         if (World.Current.Input.BackPressed && !isCovered && !wasCovered)
             NavigationBackClicked();
         wasCovered = PreloaderContailer is { Active: true };
+        if (_openedPopups.Count == 0 && !wasCovered) // below the overlay the screen changes
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        var waiting = next;
+        next = null;
+        if (waiting is { } found && found.Screen == currentScreenItem)
+            found.Action();
     }
 
     private void ShowTopAgain()

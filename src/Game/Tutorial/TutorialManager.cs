@@ -18,9 +18,6 @@ public sealed class TutorialManager
 
     private readonly TutorialController _controller = TutorialController.Instance!;
 
-    /// <summary>The city's hint comes once in a run, and alone.</summary>
-    private bool _repairBuildingPopupDisplayed;
-
     public static TutorialManager Instance => World.Current.Get<TutorialManager>();
 
     private static UserProfileVo Profile => PlayerProfile.Current;
@@ -112,15 +109,10 @@ public sealed class TutorialManager
             return true;
         }
 
-        if (ShopBonus.IsReady() && Profile.ShopBonusCollected == 0 && Profile.SessionCounter >= ShopBonusSession)
-        {
-            _controller.ShowTutorialGameObject(TutorialController.FirstCollectShopBonus);
-            return true;
-        }
-
-        if (_repairBuildingPopupDisplayed)
-            return false;
         ScreenHolder.Instance.ShowScreen(ScreenPaths.RepairCity);
-        return _repairBuildingPopupDisplayed = true;
+        if (!ShopBonus.IsReady() || Profile.ShopBonusCollected > 0 || Profile.SessionCounter < ShopBonusSession)
+            return false;
+        ScreenHolder.Instance.DoNext(() => _controller.ShowTutorialGameObject(TutorialController.FirstCollectShopBonus));
+        return true;
     }
 }

@@ -3,6 +3,7 @@ using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -142,6 +143,32 @@ public sealed class FirstPlayTests : IDisposable
         Tap(driver, "Upgrade/Panel/Buy");
         driver.RunSeconds(1);
         Assert.False(BuildingFactory.GetVO<BuildingVO>(CityHelper.GetFirstUniqId("BuildingBank")!)!.IsDestoroyed);
+    }
+
+    /// <summary>The city's hint comes each time; then an offer, or from the second session on the way to the shop's gift.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void An_empty_player_meets_one_window_after_the_other(int session)
+    {
+        using var driver = StartInLobby();
+        LuckySpin.Take();
+        Profile.SessionCounter = session;
+        driver.Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
+        ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
+        for (var i = 0; i < 2; i++)
+        {
+            driver.Tap("Spin").RunSeconds(1);
+            Assert.Single(ScreenHolder.Instance.openedPopups);
+            Assert.False(TutorialController.IsRunning);
+            Tap(driver, "RepairHint/Panel/Close");
+            driver.RunSeconds(1);
+            if (session > 1)
+                break;
+            Assert.Single(ScreenHolder.Instance.openedPopups);
+            LobbyGame.LeavePopups(driver);
+        }
+
+        Assert.Empty(ScreenHolder.Instance.openedPopups);
+        Assert.Equal(session > 1, TutorialController.IsRunning);
     }
 
     [Fact]

@@ -157,13 +157,13 @@ public static class BuildingPopups
     public static SceneObject BuildRepairHint()
     {
         var popup = Boxes.NewScreen("RepairHint");
-        var panel = popup.AddPanel("YOUR CITY", 540);
+        var panel = popup.AddPanel("MORE COINS NEEDED", 540);
         panel.AddImage("city/ui/header-repair", new(0, 112));
         panel.AddText("Coins every 3 hours", TextStyles.Gold, 34, new(0, -28), new(Panels.Inner, 44));
-        panel.AddParagraph("Repair the buildings of your city:\nthey pay you coins.", 22, new(0, -86), new(Panels.Inner - 20, 60));
         popup.Add(new RepairBuildingCityPopup
         {
             Panel = panel,
+            Advice = panel.AddParagraph("", 22, new(0, -86), new(Panels.Inner - 20, 60)),
             CollectFreeButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
             CloseFreeButton = panel.AddCloseButton(),
         });

@@ -107,9 +107,21 @@ public sealed class MoreInfoBuildingPopUpView : GrowingPopupView
 [ScreenViewPath(ScreenPaths.RepairCity)]
 public sealed class RepairBuildingCityPopup : PopupView
 {
+    public required Label Advice { get; init; }
+
     /// <summary>Leads to the first ruin.</summary>
     public required Button CollectFreeButton { get; init; }
     public required Button CloseFreeButton { get; init; }
+
+    public override string? OpeningSound => UiSounds.Refused;
+
+    private static BuildingVO? Ruin => BuildingFactory.GetBuildingVo().Find(building => building.IsDestoroyed);
+
+    public override void Init()
+    {
+        base.Init();
+        Advice.Text = Ruin is null ? "The buildings of your city pay you.\nCollect there!" : "Repair the buildings of your city:\nthey pay you coins.";
+    }
 
     public override void FadeIn()
     {
@@ -133,7 +145,7 @@ public sealed class RepairBuildingCityPopup : PopupView
         const float Arrival = 0.6f; // he sees his city first
         ScreenHolder.Instance.CloseAllPopups();
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
-        if (BuildingFactory.GetBuildingVo().Find(building => building.IsDestoroyed) is { } ruin)
+        if (Ruin is { } ruin)
             CallBackManager.Instance.AddCallBack(Arrival, () => ShowRepair(ruin.UniqId));
     }
 

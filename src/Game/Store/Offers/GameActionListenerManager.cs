@@ -45,7 +45,7 @@ public sealed class GameActionListenerManager
         AnalyticsWrapper.TrackActionNoCredits();
         AnalyticsWrapper.TrackSpinEnd("action_no_credit");
         if (IsFree(tutorialManager.ActionNoCredit()))
-            specialOfferManager.ActionNoCredits();
+            ScreenHolder.Instance.DoNext(specialOfferManager.ActionNoCredits);
     }
 
     /// <summary>The piggy bank is full; answers whether its offer has opened.</summary>
