@@ -29,6 +29,7 @@ internal static class EventShots
         InHeaven("live-event-angel", stage => stage.Show<LiveOpsAngelPopup>(1.5)),
         On(6, "live-event-tournament", Tournament),
         At("live-event-end", stage => stage.Show<LiveOpsEndPopup>(1.5)),
+        At("live-event-next", Leave),
         At("live-event-tile", stage => Tile(stage, SlotsFactory.SlotDefDevil)),
         InHeaven("live-event-tile-angel", stage => Tile(stage, SlotsFactory.SlotDefAngelNew)),
         On(6, "live-event-tile-tournament", stage => Tile(stage, SlotsFactory.SlotDefSocialJunior)),
@@ -183,6 +184,14 @@ internal static class EventShots
         yield return stage.Appears("Lobby");
         yield return Wait.Seconds(10); // the first tournaments begin
         yield return Wait.For(stage.Run(stage.Show<LiveOpsSocialPopup>(5)));
+    }
+
+    private static IEnumerator<Wait> Leave(Stage stage)
+    {
+        yield return Wait.For(stage.Run(stage.Show<LiveOpsEndPopup>(1)));
+        stage.Record(1.5);
+        yield return stage.Tap("LiveOpsEnd/Holder/Panel/Ok");
+        yield return Wait.Seconds(2);
     }
 
     private static IEnumerator<Wait> Tile(Stage stage, string machine)

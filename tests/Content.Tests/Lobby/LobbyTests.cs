@@ -86,6 +86,19 @@ public sealed class LobbyTests
         Assert.Equal(tiles, scroller.Shown);
     }
 
+    [Fact]
+    public void The_end_of_an_event_leads_to_the_next_ones_tile()
+    {
+        using var game = new LobbyGame(44, allMachines: true);
+        var tile = Assert.Single(MainMenuScreenView.Instance!._SlotGamesScroller.Shown, tile => LiveOpsItems.IsEventMachine(SlotsFactory.GetDefinition(tile._SlotId)!));
+        Assert.False(IsSeen());
+        ScreenHolder.Instance.ShowScreen<LiveOpsEndPopup>();
+        game.Driver.RunSeconds(1).Tap("LiveOpsEnd/Holder/Panel/Ok").RunSeconds(2);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => MathF.Abs(tile.Object.Position.Y) < 300;
+    }
+
     [Theory]
     [InlineData(20, "multi-joker")]
     [InlineData(160, SlotsFactory.SlotDefAphroditeMega)]

@@ -2,7 +2,6 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
-using Velmarin.Rules.Foundation;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Tournaments;
 
@@ -52,7 +51,7 @@ public sealed class LiveOpsSocialPopup : LiveOpsStartPopup
     private void Finish(TournamentController tournament) => jackpot?.Finish(tournament);
 }
 
-/// <summary>The event is over: leads from its machine to the lobby.</summary>
+/// <summary>The event is over: leads from its machine to the next one in the lobby.</summary>
 [ScreenViewPath(LiveOpsItems.EndPopup)]
 public sealed class LiveOpsEndPopup : PopupView
 {
@@ -75,7 +74,8 @@ public sealed class LiveOpsEndPopup : PopupView
     private static void OnButtonClicked()
     {
         ScreenHolder.Instance.CloseAllPopups();
-        ScreenHolder.Instance.ShowScreen(ScreenPaths.Lobby);
+        ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+        MainMenuScreenView.Instance!._SlotGamesScroller.ShowEvent();
     }
 }
 

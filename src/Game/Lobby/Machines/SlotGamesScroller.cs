@@ -20,6 +20,11 @@ public sealed class SlotGamesScroller : Component
 
     private const float RoomBelow = 90; // the lobby's foot covers the end of the list
 
+    // To the event's tile, once the lobby has arrived.
+    private const float GlideDelay = 0.4f;
+    private const float GlideSeconds = 0.9f;
+    private const float RoomAbove = 20;
+
     private readonly List<SlotGameItem> m_SlotGamesView = [];
     private readonly List<SlotGameItem> m_CachcedCityShopItemsView = [];
     private string? m_selectSlot;
@@ -87,10 +92,19 @@ public sealed class SlotGamesScroller : Component
     /// <summary>Scrolls to a machine's tile, when it is shown.</summary>
     public void SelectSlot(string? selectSlotId)
     {
-        if (isPredefined || selectSlotId is null || m_SlotGamesView.Find(tile => tile._SlotId == selectSlotId) is not { } found)
+        if (!isPredefined && selectSlotId is not null && m_SlotGamesView.Find(tile => tile._SlotId == selectSlotId) is { } found)
+            _ScrollRect!.Content.Rect!.AnchoredPosition = new(0, GetHeight(found));
+    }
+
+    /// <summary>Glides to the event that runs now, when its tile is shown.</summary>
+    public void ShowEvent()
+    {
+        if (isPredefined || m_SlotGamesView.Find(tile => SlotsFactory.GetDefinition(tile._SlotId) is { } machine && LiveOpsItems.IsEventMachine(machine)) is not { } found)
             return;
-        var (content, tile) = (_ScrollRect!.Content, found.Object);
-        content.Rect!.AnchoredPosition = new(0, -content.ToLocal(tile.ToWorld(new(0, tile.Rect!.Area.Top, 0))).Y);
+        var content = _ScrollRect!.Content.Rect!;
+        _ScrollRect.StopMovement();
+        var end = MathF.Max(0, content.Height - _ScrollRect.Object.Rect!.Height);
+        content.AnchoredTo(new(0, Math.Clamp(GetHeight(found) - RoomAbove, 0, end)), GlideSeconds).Ease(Ease.InOutCubic).Delay(GlideDelay);
     }
 
     public PrefabDefinition GetTypePredab(string type) =>
@@ -100,6 +114,13 @@ public sealed class SlotGamesScroller : Component
     {
         base.HandleCreated();
         BeginEvents();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (World.Current.Input.Down && !isPredefined)
+            Tweens.Kill(_ScrollRect!.Content.Rect!); // the player scrolls by himself
     }
 
     protected override void HandleEnabled()
@@ -131,6 +152,13 @@ public sealed class SlotGamesScroller : Component
     }
 
     private void OnNewLiveOps() => Init(m_selectSlot);
+
+    /// <summary>How far the list is scrolled when a tile stands at its upper end.</summary>
+    private float GetHeight(SlotGameItem found)
+    {
+        var tile = found.Object;
+        return -_ScrollRect!.Content.ToLocal(tile.ToWorld(new(0, tile.Rect!.Area.Top, 0))).Y;
+    }
 
     private void DrawFixed()
     {
