@@ -1,3 +1,4 @@
+using System.Numerics;
 using Velmarin.Game.Player;
 using Velmarin.Rules.Foundation;
 
@@ -26,6 +27,29 @@ public sealed class TemplateTests
         driver.Run(2);
 
         Assert.True(made.IsDestroyed);
+    }
+
+    /// <summary>Whatever the first steps point at, the hand is seen whole on its way.</summary>
+    [Fact]
+    public void A_pointing_hand_stays_on_the_screen()
+    {
+        var steps = GameContent.Catalogue.TemplatePaths.Where(path => path.StartsWith("Prefabs/Tutorial/", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(steps);
+        foreach (var step in steps)
+        {
+            using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+            var hand = driver.World.Resources.Load<Template>(step)!.Create().GetInChildren<TappingHand>()!.Hand;
+            driver.AfterFrame = () =>
+            {
+                var area = hand.Sprite!.Area;
+                foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.Right, area.Top)])
+                {
+                    var seen = hand.Object.ToWorld(new(corner, 0));
+                    Assert.True(MathF.Abs(seen.X) <= Screen.Width / 2 && MathF.Abs(seen.Y) <= Screen.Height / 2, $"{step}: {seen}");
+                }
+            };
+            driver.RunSeconds(2.5);
+        }
     }
 
     private static List<Button> Buttons(SceneObject screen)

@@ -55,6 +55,7 @@ internal static class CityShots
         At("city-pan", stage => Pan(stage)),
         At("city-dragged", stage => Move(stage)),
         At("city-hint", stage => Hint(stage)),
+        At("city-way-back", stage => ShowWayBack(stage)),
         new Shot("city-wheel-hint", stage => Open(stage)).AtLevel(12),
         .. new[] { "GoToCity", "RepairBankScene", "BuyBuildingButton", "BuyBuildingAccept" }.Select(step => At("city-step-" + step, stage => Teach(stage, step))),
     ];
@@ -231,6 +232,13 @@ internal static class CityShots
     {
         yield return Wait.For(stage.Run(OpenGreat(stage, status: 18)));
         ScreenHolder.Instance.ShowScreen(Rules.Foundation.ScreenPaths.RepairCity);
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> ShowWayBack(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage)));
+        CityBuilderScreenView.Instance!.BackButtonInfo.Show();
         yield return Wait.Seconds(1);
     }
 

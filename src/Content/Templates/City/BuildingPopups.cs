@@ -43,7 +43,7 @@ public static class BuildingPopups
 
         var gems = popup.AddGemField().Amount; // where the top bar has them, before the blurred city
         gems.Object.Add(new ExtraCurrencyPanel { _VirtualCurrencyText = gems });
-        var hand = panel.AddBox("Hand", new(60, -262), default);
+        var hand = panel.AddBox("Hand", new(20, -308), default);
         TutorialTemplates.AddHand(hand, default);
         popup.Add(new UpgradeBuildingPopUpView
         {

@@ -104,9 +104,9 @@ public static class CityScreenTemplate
 
     private static BackSlotsButtonInfo AddWayBack(SceneObject parent)
     {
-        var bubble = parent.AddBox("WayBack", Canvas.At(130, 846), new(230, 62));
+        var bubble = parent.AddBox("WayBack", Canvas.At(101, 838), new(178, 84)); // beside the wheel
         bubble.FillWith("ui/tooltip");
-        bubble.AddParagraph("Play on! The machines wait for you.", 18, default, new(206, 48));
+        bubble.AddParagraph("Play on!\nThe machines\nwait for you.", 18, default, new(154, 72));
         bubble.Active = false;
         return parent.Add(new BackSlotsButtonInfo { Bubble = bubble });
     }

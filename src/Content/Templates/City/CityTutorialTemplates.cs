@@ -33,8 +33,13 @@ public static class CityTutorialTemplates
     private static SceneObject Build(string step, Vector2 at, Vector2 size, string words)
     {
         var overlay = TutorialTemplates.MakeSpot(step, at, size);
-        TutorialTemplates.AddSpeech(overlay, words, 26, new(0, at.Y > 0 ? at.Y - size.Y / 2 - 140 : at.Y + size.Y / 2 + 90), new(440, 90));
-        TutorialTemplates.AddHand(overlay, at);
+        const float Inside = 6;
+        var edge = size.Y / 2 - Inside;
+        var isHandAbove = at.Y < TutorialTemplates.LowestHand;
+        var tap = isHandAbove ? at.Y + edge : MathF.Max(at.Y - edge, TutorialTemplates.LowestHand);
+        var beyond = at.Y > 0 ? -size.Y / 2 - 180 : size.Y / 2 + (isHandAbove ? 190 : 90); // behind the hand, or on the other side
+        TutorialTemplates.AddSpeech(overlay, words, 26, new(0, at.Y + beyond), new(440, 90));
+        TutorialTemplates.AddHand(overlay, at with { Y = tap }, isHandAbove);
         return overlay;
     }
 

@@ -53,7 +53,7 @@ public sealed class TappingHand : Component
         var isDown = part is >= TapAt and < TapAt + TapLength;
         Hand.Sprite = isDown ? Down : Up;
         var away = isDown ? 0 : Away * MathF.Sin(MathF.PI * (part < TapAt ? 1 - part / TapAt : (part - TapAt - TapLength) / (1 - TapAt - TapLength)) / 2);
-        Object.LocalPosition = place + new Vector3(away * 0.7f * Hand.Object.LocalScale.X, -away, 0);
+        Object.LocalPosition = place + new Vector3(0.7f, -1, 0) * Hand.Object.LocalScale * away;
         SpreadRing();
     }
 

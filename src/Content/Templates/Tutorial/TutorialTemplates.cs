@@ -5,6 +5,9 @@ namespace Velmarin.Content;
 /// <summary>The overlays that lead a new player: one lit spot, the hand that taps it, and the hostess with her words.</summary>
 public static class TutorialTemplates
 {
+    /// <summary>Below it there is no room for the hand that taps.</summary>
+    internal const float LowestHand = 190 - Screen.Height / 2;
+
     public static void Register(Catalogue catalogue)
     {
         catalogue.Template(TutorialController.SelectGame, BuildSelectGame);
@@ -19,7 +22,7 @@ public static class TutorialTemplates
         AddHostess(overlay, "host-welcome", new(104, -480), 0.98f);
         AddSpeech(overlay, "Welcome!\nTap the book\nand try your luck.", 25, new(136, 62), new(252, 140))
             .AddSprite("tutorial/speech-tail", new(-10, -64)).Object.ToBack();
-        AddHand(overlay, Canvas.At(150, 410));
+        AddHand(overlay, Canvas.At(214, 474));
         return overlay;
     }
 
@@ -27,9 +30,9 @@ public static class TutorialTemplates
     {
         var overlay = MakeSpot("FirstSpin", Canvas.At(270, 848), new(214, 214));
         overlay.Get<RectView>()!._ClickAbleArea!.Get<ClickArea>()!.TakesKeys = true; // as the button below it does
-        AddHostess(overlay, "host-explain", new(0, -206), 1.08f);
-        AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -194), new(480, 92));
-        AddHand(overlay, Canvas.At(290, 860));
+        AddHostess(overlay, "host-explain", new(0, -161), 1.08f);
+        AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -149), new(480, 92));
+        AddHand(overlay, Canvas.At(330, 790));
         return overlay;
     }
 
@@ -47,7 +50,7 @@ public static class TutorialTemplates
         var overlay = MakeSpot("ShopBonus", Canvas.At(270, 140), new(526, 124));
         AddHostess(overlay, "host-welcome", new(0, -420), 1.02f);
         AddSpeech(overlay, "Free coins for you, every day!", 28, new(0, -400), new(480, 92));
-        AddHand(overlay, Canvas.At(425, 150));
+        AddHand(overlay, Canvas.At(425, 166));
         return overlay;
     }
 
@@ -83,16 +86,15 @@ public static class TutorialTemplates
         return speech;
     }
 
-    /// <summary>A hand that taps a place, from the left where it would leave the screen.</summary>
-    internal static void AddHand(SceneObject overlay, Vector2 at)
+    /// <summary>A hand that taps a place, best beside the words there. It comes from below and from the right, unless it would leave the screen.</summary>
+    internal static void AddHand(SceneObject overlay, Vector2 at, bool? isAbove = null)
     {
-        const float RightEdge = 150;
+        const float RightEdge = Screen.Width / 2 - 146;
         var ring = overlay.AddSprite("icons/tap-ring", at);
         var hand = overlay.AddSprite("tutorial/hand", at);
         ring.Order = 1;
         hand.Order = 2;
-        if (at.X > RightEdge)
-            hand.Object.LocalScale = new(-1, 1, 1);
+        hand.Object.LocalScale = new(at.X > RightEdge ? -1 : 1, (isAbove ?? at.Y < LowestHand) ? -1 : 1, 1);
         hand.Object.Add(new TappingHand
         {
             Hand = hand,
