@@ -41,6 +41,9 @@ internal static class JackpotShots
         At("jackpot-won-coins", stage => Spin(stage, JackpotManazer.TYPE_MINOR, 12, 7)),
         At("jackpot-spins", stage => FreeSpins(stage, Sizzling)),
         At("jackpot-spins-aztec", stage => FreeSpins(stage, Aztec)),
+        At("jackpot-spins-begin", Begin),
+        At("jackpot-spins-win", stage => Win(stage, Sizzling)),
+        At("jackpot-spins-win-aztec", stage => Win(stage, Aztec)),
         At("jackpot-spins-end", stage => End(stage, Sizzling)),
         At("jackpot-spins-end-aztec", stage => End(stage, Aztec)),
     ];
@@ -154,14 +157,36 @@ internal static class JackpotShots
         yield return Wait.Seconds(1);
     }
 
+    /// <summary>From the window that tells of them.</summary>
+    private static IEnumerator<Wait> Begin(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Spin(stage, JackpotManazer.TYPE_MINOR, 21, 8)));
+        stage.Record(2);
+        yield return stage.Tap("JackpotWin/Panel/Claim");
+        yield return Wait.Seconds(1.9);
+    }
+
+    private static IEnumerator<Wait> Win(Stage stage, string machine)
+    {
+        yield return Wait.For(stage.Run(FreeSpins(stage, machine)));
+        PlanWin();
+        yield return stage.Tap("Spin");
+        yield return Wait.Until(() => Engine.IsCountingWin);
+        stage.Record(2);
+        yield return Wait.Seconds(0.8);
+    }
+
     private static IEnumerator<Wait> End(Stage stage, string machine)
     {
         yield return Wait.For(stage.Run(FreeSpins(stage, machine)));
         var window = Engine.Object.GetInChildren<SizzlingJackpotFGWindowScript>(inactiveToo: true)!;
-        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
+        PlanWin();
         while (!window.IsOpen)
             yield return Engine.State == SpinState.Start ? stage.Tap("Spin") : Wait.Frame;
         stage.Record(2);
         yield return Wait.Seconds(2.6);
     }
+
+    private static void PlanWin() =>
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, SymbolTypes = [1, 4, 7, 6, 7, 2, 7, 5, 3, 3, 7, 1, 8, 6, 2] };
 }

@@ -107,16 +107,25 @@ public sealed class SoundtrackTests
     {
         using var game = Open("sizzling");
         ScreenHolder.Instance.ShowScreen<JackpotGrandWinPopUp>(view => view.SetParams(50_000_000, JackpotManazer.JACKPOT_GRAND));
-        game.Driver.RunSeconds(12.4);
-        Assert.Equal(-15.5, ear.Loudness, 0.7);
-        ear.Forget();
-        game.Driver.RunSeconds(3);
-        Assert.Equal(-14, ear.Loudness, 0.7);
+        HearCelebration(game, 12.4);
         ear.Forget();
         game.Driver.RunSeconds(20);
         Assert.Equal(-16.5, ear.Loudness, 1.0);
 
         game.Driver.Back().RunSeconds(2);
+        Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
+    }
+
+    [Fact]
+    public void The_box_of_light_is_celebrated_too()
+    {
+        using var game = Open("sizzling");
+        ScreenHolder.Instance.ShowScreen<AngelMysticBoxView>(view => view.SetParams(50_000_000));
+        game.Driver.RunSeconds(1).Tap("AngelBox/Panel/Open").WaitFor("AngelBox/Panel/Collect");
+        ear.Forget();
+        HearCelebration(game, 10);
+
+        game.Driver.Tap("AngelBox/Panel/Collect").RunSeconds(2);
         Assert.Equal("sizzling", game.Driver.World.Audio.Music?.Name);
     }
 
@@ -184,6 +193,16 @@ public sealed class SoundtrackTests
         ear.Forget();
         game.Driver.Tap("Gamble");
         Assert.Equal(["button-click", "popup-open"], ear.Starts.Select(start => start.Sound).Take(2));
+    }
+
+    /// <summary>The sum counts for some seconds, then its finale comes.</summary>
+    private void HearCelebration(MachineGame game, double seconds)
+    {
+        game.Driver.RunSeconds(seconds);
+        Assert.Equal(-15.5, ear.Loudness, 0.7);
+        ear.Forget();
+        game.Driver.RunSeconds(3);
+        Assert.Equal(-14, ear.Loudness, 0.7);
     }
 
     private MachineGame Open(string tile)
