@@ -61,7 +61,7 @@ public sealed class NoticeView : Component
             Tell("Saved game repaired", damage switch
             {
                 Damage.Part => "A part of it was damaged and begins anew. All the rest is here.",
-                Damage.Older => "It was damaged. You go on from the copy of an earlier start.",
+                Damage.Older => "What was damaged comes from the copy of an earlier start.",
                 _ => "It was damaged and begins anew. The damaged part is kept in the game's folder.",
             });
         }

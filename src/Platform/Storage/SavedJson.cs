@@ -60,53 +60,85 @@ public static class SavedJson
         }
     }
 
-    /// <summary>Reads what a damaged text still holds: fields and entries of another kind are left out. False when nothing can be read.</summary>
-    public static bool TryMend<T>(string text, out T? value)
+    /// <summary>A text without any value, as no record is saved.</summary>
+    internal static bool IsEmpty(string? text) => text.AsSpan().Trim(" \t\r\n{}") is "" or "null";
+
+    /// <summary>
+    /// Reads what a damaged text still holds. Fields of another kind come from the copy, which is older then; what it doesn't hold
+    /// either is left out. False when nothing can be read.
+    /// </summary>
+    public static bool TryMend<T>(string text, string? copy, out T? value, out bool isOlder)
     {
-        value = default;
-        try
-        {
-            var root = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false });
-            while (true)
-            {
-                try
-                {
-                    value = root.Deserialize<T>(Options);
-                    return value is not null;
-                }
-                catch (JsonException error) when (Remove(root, error.Path))
-                {
-                    // Once more without it.
-                }
-            }
-        }
-        catch (JsonException)
-        {
+        (value, isOlder) = (default, false);
+        if (Parse(text) is not { } root)
             return false;
+        var spare = Parse(copy);
+        while (true)
+        {
+            try
+            {
+                value = root.Deserialize<T>(Options);
+                return value is not null;
+            }
+            catch (JsonException error)
+            {
+                if (!Replace(root, spare, error.Path, ref isOlder))
+                    return false;
+            }
         }
     }
 
-    // A path such as $.SlotsStats[2].Spins. False when nothing is there to remove.
-    private static bool Remove(JsonNode? root, string? path)
+    private static JsonNode? Parse(string? text)
+    {
+        try
+        {
+            return IsEmpty(text) ? null : JsonNode.Parse(text!, documentOptions: new() { AllowDuplicateProperties = false });
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    // A path such as $.SlotsStats[2].Spins. False when nothing is there to replace.
+    private static bool Replace(JsonNode root, JsonNode? spare, string? path, ref bool isOlder)
     {
         var steps = (path ?? "$").Split(['.', '[', ']'], StringSplitOptions.RemoveEmptyEntries)[1..];
-        JsonNode? parent = null;
-        var (node, last) = (root, "");
+        JsonNode? parent = null, spareParent = null;
+        var (node, last) = ((JsonNode?)root, "");
         foreach (var step in steps)
         {
-            (parent, last) = (node, step);
-            node = parent switch
-            {
-                JsonObject record => record[step],
-                JsonArray list => list[int.Parse(step, CultureInfo.InvariantCulture)],
-                _ => null,
-            };
+            (parent, spareParent, last) = (node, spare, step);
+            (node, spare) = (Child(node, step), Child(spare, step));
+            if (parent is JsonArray && !IsSameEntry(node, spare))
+                spare = null;
         }
 
         if (parent is JsonArray entries)
             entries.RemoveAt(int.Parse(last, CultureInfo.InvariantCulture));
-        return parent is JsonArray || (parent is JsonObject fields && fields.Remove(last));
+        if (parent is not JsonObject fields)
+            return parent is JsonArray;
+        if (!fields.Remove(last))
+            return false;
+        if (spare is null)
+            return true;
+        ((JsonObject)spareParent!).Remove(last); // tried once
+        fields[last] = spare;
+        return isOlder = true;
     }
+
+    private static JsonNode? Child(JsonNode? parent, string step) => parent switch
+    {
+        JsonObject record => record[step],
+        JsonArray list when int.Parse(step, CultureInfo.InvariantCulture) is var place && place < list.Count => list[place],
+        _ => null,
+    };
+
+    // Lists may have changed since the copy was made: all texts, ids among them, must be the same.
+    private static bool IsSameEntry(JsonNode? entry, JsonNode? spare) =>
+        entry is JsonObject fields && spare is JsonObject others && fields.All(field =>
+            field.Value?.GetValueKind() != JsonValueKind.String || others[field.Key]?.GetValueKind() != JsonValueKind.String
+            || JsonNode.DeepEquals(field.Value, others[field.Key]));
 
     private static void LeaveOutNothing(JsonTypeInfo info)
     {

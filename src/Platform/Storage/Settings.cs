@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmarin.Platform;
 
 /// <summary>
@@ -59,17 +61,22 @@ public sealed class Settings
     }
 
     /// <summary>
-    /// A record from its saved form. Fields that can't be read are left out; of a text that is damaged as a whole the last good
-    /// start's copy counts, or none. The damaged text is kept under key + ".damaged" and reported.
+    /// A record from its saved form. Fields that can't be read come from the last good start's copy, as does all of a record that is
+    /// damaged as a whole, empty or gone; what the copy doesn't hold is left out. The damaged text is kept under key + ".damaged"
+    /// and reported.
     /// </summary>
     public T? Load<T>(string key)
     {
-        var text = Text(key);
-        if (SavedJson.TryRead<T>(text, out var value))
+        var text = Convert.ToString(values.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
+        var (isSound, isEmpty) = (SavedJson.TryRead<T>(text, out var value), SavedJson.IsEmpty(text));
+        if (isSound && !isEmpty)
             return value;
+        var copy = storage.ReadCopy(key);
+        if (isSound && SavedJson.IsEmpty(copy))
+            return value; // there never was one
 
-        Set(key + ".damaged", text!);
-        if (storage.TryMend($"setting {key}", text!, storage.ReadCopy(key), out value))
+        Set(key + ".damaged", text);
+        if (storage.TryMend($"setting {key}", text, copy, out value))
             Save(key, value);
         return value;
     }

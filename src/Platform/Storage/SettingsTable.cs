@@ -7,7 +7,7 @@ internal sealed class SettingsTable : IDisposable
 {
     /// <summary>The library's error code for a file that another program holds.</summary>
     public const int Locked = 5;
-    private const int Damaged = 11, NoDatabase = 26;
+    private const int Damaged = 11, NoDatabase = 26, ShortRead = 522;
 
     private readonly SqliteConnection connection;
     private readonly SqliteCommand put;
@@ -62,13 +62,13 @@ internal sealed class SettingsTable : IDisposable
                     throw new SqliteException("the file is empty or gone", Damaged);
                 }
 
-                var table = new SettingsTable(path) { Damage = source == path ? Damage.None : Damage.Older };
+                var table = Read(path, source == path ? Damage.None : Damage.Older);
                 if (source != path || table.Values.Count > 0 || !HasCopy(path))
                     return table;
                 table.Dispose(); // all stood in a journal that is gone
                 throw new SqliteException("the file holds nothing", Damaged);
             }
-            catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase)
+            catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase || error.SqliteExtendedErrorCode == ShortRead)
             {
                 warn($"The settings are damaged ({error.Message}); the file is kept as {Path.GetFileName(path)}.damaged");
                 SetAside(path, source == path);
@@ -118,7 +118,7 @@ internal sealed class SettingsTable : IDisposable
         File.Move(unfinished, Copy(path), overwrite: true);
     }
 
-    /// <summary>Stores all changes or none.</summary>
+    /// <summary>Stores all changes or none. Whoever deletes everything wants no copy of it back.</summary>
     public void Store(IEnumerable<Change> changes)
     {
         using var transaction = connection.BeginTransaction();
@@ -126,6 +126,7 @@ internal sealed class SettingsTable : IDisposable
         {
             if (change.Kind == ChangeKind.AllSettings)
             {
+                File.Delete(Copy(connection.DataSource));
                 using var all = Command($"DELETE FROM settings WHERE substr(key, 1, {Settings.OutsidePrefix.Length}) <> '{Settings.OutsidePrefix}'");
                 all.Transaction = transaction;
                 all.ExecuteNonQuery();
@@ -148,6 +149,19 @@ internal sealed class SettingsTable : IDisposable
         put.Dispose();
         delete.Dispose();
         connection.Dispose();
+    }
+
+    // Closing a file that was cut short moves its journal in and fills the gap. Then only the value in the gap is damaged.
+    private static SettingsTable Read(string path, Damage damage)
+    {
+        try
+        {
+            return new SettingsTable(path) { Damage = damage };
+        }
+        catch (SqliteException error) when (error.SqliteExtendedErrorCode == ShortRead)
+        {
+            return new SettingsTable(path) { Damage = damage };
+        }
     }
 
     // No pooling: it would hold the file open after Dispose.

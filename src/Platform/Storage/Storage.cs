@@ -24,7 +24,7 @@ public sealed class Storage : IDisposable
     private readonly Log? log;
     private readonly List<Change> frame = [];
     private Parts? parts;
-    private bool disposed;
+    private bool disposed, isCopyGone;
 
     /// <summary>
     /// Without folders everything lives in memory alone. Reading goes on in the background: the first use waits for it.
@@ -43,6 +43,9 @@ public sealed class Storage : IDisposable
 
     /// <summary>Whether the disk refused anything in this run. The writer keeps trying.</summary>
     public bool WasRefused => writer is { WasRefused: true };
+
+    /// <summary>Whether something still waits because the disk refuses it.</summary>
+    public bool IsRefused => writer is { IsRefused: true };
 
     /// <summary>What was found damaged in this run, the worst of it.</summary>
     public Damage Damage { get; private set; }
@@ -91,20 +94,22 @@ public sealed class Storage : IDisposable
 
     internal void Note(Change change)
     {
+        isCopyGone |= change.Kind == ChangeKind.AllSettings;
         if (writer is not null)
             frame.Add(change);
     }
 
     internal void Warn(string text) => log?.Warning(text);
 
-    /// <summary>A setting's text in the copy of the last good start.</summary>
-    internal string? ReadCopy(string key) => writer?.ReadCopy(key);
+    /// <summary>A setting's text in the copy of the last good start. It went with the settings when all were deleted.</summary>
+    internal string? ReadCopy(string key) => isCopyGone ? null : writer?.ReadCopy(key);
 
-    /// <summary>Reads what can be read of a damaged record, else its copy, and reports it.</summary>
+    /// <summary>Reads what can be read of a damaged record, the rest from its copy, and reports it.</summary>
     internal bool TryMend<T>(string name, string text, string? copy, out T? value)
     {
-        var (found, damage) = SavedJson.TryMend(text, out value) ? ("in part", Damage.Part)
-            : copy is not null && SavedJson.TryMend(copy, out value) ? ("not at all, but its copy", Damage.Older)
+        var (found, damage) = SavedJson.TryMend(text, copy, out value, out var isOlder)
+                ? isOlder ? ("in part, and the rest from its copy", Damage.Older) : ("in part", Damage.Part)
+            : SavedJson.TryMend(copy ?? "", copy: null, out value, out _) ? ("not at all, but its copy", Damage.Older)
             : ("not at all", Damage.Lost);
         Warn($"The {name} is damaged. It can be read {found}; the damaged text is kept beside it");
         Found(damage);

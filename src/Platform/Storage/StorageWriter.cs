@@ -19,7 +19,7 @@ internal sealed class StorageWriter : IDisposable
     private readonly FileStream held;
     private readonly Thread thread;
     private bool called, busy, ending, copyWanted;
-    private volatile bool wasRefused;
+    private volatile bool wasRefused, isRefused;
     private int left;
 
     /// <summary>Takes the folder for this process alone, or throws a <see cref="StartException"/>.</summary>
@@ -37,6 +37,7 @@ internal sealed class StorageWriter : IDisposable
     public Stored Stored => start.Task.GetAwaiter().GetResult();
 
     public bool WasRefused => wasRefused;
+    public bool IsRefused => isRefused;
 
     public void Add(List<Change> changes)
     {
@@ -201,18 +202,18 @@ internal sealed class StorageWriter : IDisposable
 
     private void TryStore(SettingsTable table, List<Change> batch)
     {
-        var refused = left > 0;
         try
         {
             Store(table, batch);
-            if (refused)
+            if (isRefused)
                 log?.Info("The disk stores again");
+            isRefused = false;
         }
         catch (Exception error) when (IsRefusal(error))
         {
-            wasRefused = true;
-            if (!refused)
+            if (!isRefused)
                 log?.Error($"The disk refuses to store: {error.Message}");
+            wasRefused = isRefused = true;
         }
     }
 

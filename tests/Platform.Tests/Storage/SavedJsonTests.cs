@@ -38,6 +38,20 @@ public sealed class SavedJsonTests
         Assert.Null(value);
     }
 
+    [Theory]
+    [InlineData("""{"First":"x","Name":"now"}""", """{"First":5,"Name":"then"}""", """{"First":5,"Name":"now"}""", true)]
+    [InlineData("""{"First":"x","Name":"now"}""", """{"First":"y"}""", """{"Name":"now"}""", true)] // damaged as well
+    [InlineData("""{"First":"x"}""", "{", "{}", false)]
+    [InlineData("""{"Inner":5}""", """{"Inner":[{"First":5}]}""", """{"Inner":[{"First":5}]}""", true)]
+    [InlineData("""{"Inner":[{"Name":"a","First":"x"}]}""", """{"Inner":[{"Name":"a","First":5}]}""", """{"Inner":[{"Name":"a","First":5}]}""", true)]
+    [InlineData("""{"Inner":[{"Name":"a","First":"x"}]}""", """{"Inner":[{"Name":"b","First":5}]}""", """{"Inner":[{"Name":"a"}]}""", false)] // another one
+    [InlineData("""{"Inner":[{"First":5},"x"]}""", """{"Inner":[{"First":7},{"First":8}]}""", """{"Inner":[{"First":5}]}""", false)]
+    public void Damaged_fields_come_from_the_copy(string text, string copy, string expected, bool older)
+    {
+        Assert.True(SavedJson.TryMend<Sub>(text, copy, out var value, out var isOlder));
+        Assert.Equal((SavedJson.Write(SavedJson.Read<Sub>(expected)), older), (SavedJson.Write(value), isOlder));
+    }
+
     [Fact]
     public void Bare_values_are_records_too()
     {

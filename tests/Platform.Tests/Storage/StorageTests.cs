@@ -31,10 +31,13 @@ public sealed class StorageTests : IDisposable
         using (var storage = new Storage(folder.Folders))
         {
             storage.Settings.Set("old", 1);
+            storage.Settings.Save("list", new[] { 1 });
             storage.Secret.Set("cash", 1.25);
             storage.Files.Write("gone.json", "1");
-            storage.EndFrame();
+            storage.KeepCopy();
+            storage.Flush();
             storage.Settings.DeleteAll();
+            Assert.Null(storage.Settings.Load<int[]>("list"));
             storage.Files.Clear();
             storage.Settings.Set("text", "Dvořák");
             storage.Settings.Set("big", long.MaxValue);
@@ -47,6 +50,8 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(("Dvořák", long.MaxValue, 1.0), (again.Settings.Text("text"), again.Settings.Int("big"), again.Settings.Real("real")));
         Assert.Equal("me@example.com", again.Secret.Text("account"));
         Assert.False(again.Settings.Has("old") || again.Secret.Has("cash"));
+        Assert.Null(again.Settings.Load<int[]>("list")); // not from the copy either
+        Assert.Equal(Damage.None, again.Damage);
         Assert.Equal(["LocalStorage/crs.json"], again.Files.Names);
     }
 
@@ -113,6 +118,32 @@ public sealed class StorageTests : IDisposable
 
         using var again = new Storage(folder.Folders);
         Assert.Equal(1, again.Settings.Int("new"));
+    }
+
+    /// <summary>Only the end of one record is gone; the last sitting stands in the journal.</summary>
+    [Fact]
+    public void A_file_cut_short_beside_its_journal_costs_one_record_at_most()
+    {
+        string[] old = [.. Enumerable.Repeat("old", 3_000)];
+        using (var storage = new Storage(folder.Folders))
+        {
+            storage.Settings.Set("coins", 1);
+            storage.Settings.Save("city", old);
+            storage.KeepCopy();
+        }
+
+        using (var storage = new Storage(folder.Folders))
+        {
+            storage.Settings.Set("coins", 2);
+            storage.Flush();
+            using var crashed = folder.Copy();
+            using (var file = File.OpenWrite(crashed.File("settings.db")))
+                file.SetLength(file.Length - 4_000);
+            using var next = new Storage(crashed.Folders);
+            Assert.Equal(2, next.Settings.Int("coins"));
+            Assert.Equal(old, next.Settings.Load<string[]>("city"));
+            Assert.Equal(Damage.Older, next.Damage);
+        }
     }
 
     [Fact]
@@ -235,8 +266,10 @@ public sealed class StorageTests : IDisposable
         storage.Settings.Set("after", 1);
         storage.Files.Write("a.txt", "2");
         Assert.False(storage.Flush());
+        Assert.True(storage.IsRefused);
         File.Delete(folder.File("records"));
         Assert.True(storage.Flush());
+        Assert.Equal((false, true), (storage.IsRefused, storage.WasRefused));
         Assert.Equal("2", File.ReadAllText(folder.File("records/a.txt")));
     }
 

@@ -18,6 +18,9 @@ public sealed class DamagedRecordTests
         Assert.InRange(Damage(StartingCity.DEFAULT_CITY), 20, 10_000);
         Assert.InRange(Damage(new GameStateVO()), 5, 1_000);
         Assert.Equal(Platform.Damage.Part, driver.World.Storage.Damage);
+
+        driver.World.Storage.Settings.Set("UserProfileVo", """{"SessionCounter":"one"}""");
+        Assert.Equal(1, PlayerProfile.Read()!.SessionCounter); // nobody who was stored is new
     }
 
     /// <summary>Damages one field after the other; answers how many there were.</summary>

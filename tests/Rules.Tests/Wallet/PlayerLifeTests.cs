@@ -150,21 +150,44 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("\"SessionCounter\":1,", "\"SessionCounter\":\"one\",", Damage.Part)]
-    [InlineData("}", "", Damage.Older)]
-    public void A_damaged_profile_makes_nobody_a_new_player(string sound, string damaged, Damage found)
+    [InlineData("one field")]
+    [InlineData("cut")]
+    [InlineData("gone")]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("5")]
+    [InlineData("a number")]
+    public void What_is_damaged_of_a_profile_comes_from_its_copy(string damage)
     {
         var run = new EconomyRun(folder);
         ProfileHelper.AddSoftCurrency(5);
+        Profile.PlayerLevel = 7;
         PlayerProfile.Store();
         run.Driver.World.Storage.KeepCopy();
+        run.Driver.World.Storage.Flush();
+        Profile.PlayerLevel = 8;
         run.Quit();
         using (var world = new World(WorldSeams.Quiet() with { Data = folder.Folders }))
-            world.Storage.Settings.Set("UserProfileVo", world.Storage.Settings.Text("UserProfileVo")!.Replace(sound, damaged, StringComparison.Ordinal));
-        var copy = File.ReadAllBytes(folder.File("settings.db.last"));
+        {
+            var settings = world.Storage.Settings;
+            var text = settings.Text("UserProfileVo")!;
+            if (damage == "gone")
+                settings.Delete("UserProfileVo");
+            else if (damage == "a number")
+                settings.Set("UserProfileVo", 5);
+            else
+                settings.Set("UserProfileVo", damage switch
+                {
+                    "one field" => text.Replace("\"SoftCurrency\":200005", "\"SoftCurrency\":\"many\"", StringComparison.Ordinal),
+                    "cut" => text[..^1],
+                    _ => damage,
+                });
+        }
 
+        var copy = File.ReadAllBytes(folder.File("settings.db.last"));
         using var next = new EconomyRun(folder);
-        Assert.Equal((200_005, 2, found), (Profile.SoftCurrency, Profile.SessionCounter, next.Driver.World.Storage.Damage));
+        Assert.Equal((200_005, damage == "one field" ? 8 : 7, 2), (Profile.SoftCurrency, Profile.PlayerLevel, Profile.SessionCounter));
+        Assert.Equal(Damage.Older, next.Driver.World.Storage.Damage); // the player is told
         next.Driver.World.Storage.KeepCopy();
         next.Driver.World.Storage.Flush();
         Assert.Equal(copy, File.ReadAllBytes(folder.File("settings.db.last")));
