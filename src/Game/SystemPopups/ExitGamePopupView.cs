@@ -8,15 +8,33 @@ namespace Velmarin.Game.SystemPopups;
 [ScreenViewPath(ScreenPaths.ExitGame)]
 public sealed class ExitGamePopupView : LeavePopupView
 {
+    public required SceneObject SafeNote { get; init; }
+
+    /// <summary>In its place while the disk refuses to store.</summary>
+    public required SceneObject UnsafeNote { get; init; }
+
     public override void Init()
     {
         base.Init();
+        ShowNote();
         AnalyticsWrapper.TrackSpinEnd("exit_game");
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        ShowNote();
     }
 
     protected override void YesButtonClick()
     {
         AnalyticsWrapper.TrackSessionEnd();
         World.Current.Quit();
+    }
+
+    private void ShowNote()
+    {
+        UnsafeNote.Active = World.Current.Storage.IsRefused;
+        SafeNote.Active = !UnsafeNote.Active;
     }
 }

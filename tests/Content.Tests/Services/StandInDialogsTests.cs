@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Content.Tests.Services;
 
 /// <summary>The player's side of store, adverts and notices, played by taps.</summary>
@@ -120,5 +122,12 @@ public sealed class StandInDialogsTests : IDisposable
         Assert.False(player.World.Storage.Flush());
         player.RunSeconds(7);
         Assert.Null(player.Find("Notice"));
+
+        // Nor does the last question promise what isn't so, as long as it isn't.
+        player.World.Resources.Load<Template>(ScreenPaths.ExitGame)!.Create();
+        Assert.Contains(player.Run().Texts(), text => text.StartsWith("Nothing is being saved", StringComparison.Ordinal));
+        File.Delete(folder.File("records"));
+        Assert.True(player.World.Storage.Flush());
+        Assert.Contains("Your coins are safe and wait for you here.", player.Run().Texts());
     }
 }

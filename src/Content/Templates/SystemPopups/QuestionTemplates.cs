@@ -8,10 +8,12 @@ public static class QuestionTemplates
 {
     public static SceneObject BuildExit()
     {
-        var (popup, panel) = MakeQuestion("Exit", "EXIT GAME", "popups/exit", "Leaving so soon?", "Your coins are safe and wait for you here.");
+        var (popup, panel) = MakeQuestion("Exit", "EXIT GAME", "popups/exit", "Leaving so soon?", note: null);
         popup.Add(new ExitGamePopupView
         {
             Panel = panel,
+            SafeNote = AddNote(panel, "Your coins are safe and wait for you here."),
+            UnsafeNote = AddNote(panel, "Nothing is being saved: the disk seems full. What you won lately is lost if you leave now.", lift: -10),
             YesButton = AddLeft(panel, "Yes", "EXIT", ButtonColor.Red),
             NoButton = AddRight(panel, "No", "STAY", ButtonColor.Green),
         });
@@ -63,7 +65,7 @@ public static class QuestionTemplates
         return popup;
     }
 
-    internal static (SceneObject Popup, SceneObject Panel) MakeQuestion(string name, string title, string? picture, string question, string note, float room = 0)
+    internal static (SceneObject Popup, SceneObject Panel) MakeQuestion(string name, string title, string? picture, string question, string? note, float room = 0)
     {
         var popup = Boxes.NewScreen(name);
         var panel = popup.AddPanel(title, 500 + room);
@@ -71,9 +73,13 @@ public static class QuestionTemplates
         if (picture is not null)
             panel.AddImage(picture, new(0, 92 + lift));
         panel.AddText(question, TextStyles.Cream, 30, new(0, -42 + lift), new(Panels.Inner, 40));
-        panel.AddParagraph(note, 19, new(0, -75 + lift), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter);
+        if (note is not null)
+            AddNote(panel, note, lift);
         return (popup, panel);
     }
+
+    private static SceneObject AddNote(SceneObject panel, string note, float lift = 0) =>
+        panel.AddParagraph(note, 19, new(0, -75 + lift), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter).Object;
 
     private static (SceneObject Reward, Label Coins) AddReward(SceneObject panel, float lift = 0)
     {
