@@ -7,6 +7,7 @@ namespace Velmarin.Rules.City;
 public static class CityRecord
 {
     private const string Key = "CityBuilderStorageVO";
+    private const long MostIncome = 1_000_000_000_000_000;
 
     /// <summary>Once, when the profile and the services are there. A damaged city is kept aside; a new player never inherits one.</summary>
     public static void Start()
@@ -48,5 +49,7 @@ public static class CityRecord
 
         var earning = new HashSet<string>();
         city._IncomeBuildingVOs.RemoveAll(income => !known.Contains(income.UniqId) || !earning.Add(income.UniqId));
+        foreach (var income in city._IncomeBuildingVOs)
+            income.CurrentIncome = Math.Clamp(income.CurrentIncome, 0, MostIncome);
     }
 }

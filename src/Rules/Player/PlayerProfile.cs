@@ -35,8 +35,8 @@ public static class PlayerProfile
     public static UserProfileVo? Read()
     {
         var profile = SimpleLocalStorage.Get<UserProfileVo>(Key);
-        if (profile is not null) // nobody who was stored is new, also when the count itself was damaged
-            (profile.SessionCounter, profile.PlayerLevel) = (Math.Max(profile.SessionCounter, 1), Math.Max(profile.PlayerLevel, 1));
+        if (profile is not null)
+            Mend(profile);
         return profile;
     }
 
@@ -60,6 +60,15 @@ public static class PlayerProfile
 
     /// <summary>Nothing is written any more in this run.</summary>
     public static void StopSaving() => Run.WrittenVersion = long.MaxValue;
+
+    // Numbers that no play leads to, but a failing disk might. Nobody who was stored is new.
+    private static void Mend(UserProfileVo profile)
+    {
+        profile.SessionCounter = Math.Clamp(profile.SessionCounter, 1, int.MaxValue - 1);
+        profile.PlayerLevel = Math.Max(profile.PlayerLevel, 1);
+        foreach (var stats in profile.SlotsStats)
+            stats.Spins = Math.Clamp(stats.Spins, 0, int.MaxValue); // they are added up
+    }
 
     private static void StoreChanges()
     {

@@ -120,7 +120,7 @@ public sealed class CityLifeTests : IDisposable
     [Theory]
     [InlineData("{\"_BuildingVOs\":[{\"Uniq", true)]
     [InlineData("{\"_BuildingVOs\":[{\"UniqId\":\"a\",\"BuildingDefinitionId\":\"DecorColumn3\"}]}", false)]
-    [InlineData("{\"_BuildingVOs\":[{\"UniqId\":\"a\",\"BuildingDefinitionId\":\"BuildingBank\",\"CurrentBuildingLevel\":99,\"LocalPositionX\":1e99}]}", false)]
+    [InlineData("{\"_BuildingVOs\":[{\"UniqId\":\"a\",\"BuildingDefinitionId\":\"BuildingBank\",\"CurrentBuildingLevel\":99,\"LocalPositionX\":1e99}],\"_IncomeBuildingVOs\":[{\"UniqId\":\"a\",\"CurrentIncome\":9223372036854775807}]}", false)]
     public void A_damaged_city_never_stops_the_game(string text, bool isUnreadable)
     {
         using (var run = new CityRun(folder))
@@ -134,6 +134,7 @@ public sealed class CityLifeTests : IDisposable
         Assert.Equal(isUnreadable ? text : null, next.Driver.World.Storage.Settings.Text(Key + ".damaged"));
         Assert.Equal(isUnreadable ? 9 : text.Contains("Bank", StringComparison.Ordinal) ? 1 : 0, MyCity._BuildingVOs.Count);
         Assert.All(MyCity._BuildingVOs, building => Assert.True(building.CurrentBuildingLevel <= 15 && float.IsFinite(building.LocalPositionX)));
+        Assert.True(CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal < long.MaxValue / 100); // whatever is added to it
         next.Save();
     }
 

@@ -193,6 +193,32 @@ public sealed class PlayerLifeTests : IDisposable
         Assert.Equal(copy, File.ReadAllBytes(folder.File("settings.db.last")));
     }
 
+    [Theory]
+    [InlineData("\"_Duration\":60,", "\"_Duration\":1e12,")]
+    [InlineData("\"_Duration\":60,", "\"_Duration\":-1e12,")]
+    [InlineData("\"Spins\":1,", "\"Spins\":9223372036854775807,")]
+    [InlineData("\"SessionCounter\":1,", "\"SessionCounter\":2147483647,")]
+    public void A_number_that_cannot_be_stops_no_start(string sound, string damaged)
+    {
+        var run = new EconomyRun(folder);
+        TimeManager.Instance.CreateTimer("wheel", 60);
+        Spin(50);
+        Spin(50, "SlotDefDevilNew");
+        run.Quit();
+        using (var world = new World(WorldSeams.Quiet() with { Data = folder.Folders }))
+        {
+            var text = world.Storage.Settings.Text("UserProfileVo")!;
+            Assert.Contains(sound, text);
+            world.Storage.Settings.Set("UserProfileVo", text.Replace(sound, damaged, StringComparison.Ordinal));
+        }
+
+        using var next = new EconomyRun(folder);
+        TimeManager.Instance.Refresh(immediately: true);
+        Assert.Equal(damaged.Contains("1e12"), TimeManager.Instance.IsExpired("wheel"));
+        Assert.True(ProfileHelper.GetTotalSpins() >= 2);
+        Assert.True(Profile.SessionCounter >= 2);
+    }
+
     /// <summary>The saved profile without what each start counts.</summary>
     private static string Owned()
     {

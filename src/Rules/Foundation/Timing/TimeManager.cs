@@ -7,6 +7,7 @@ namespace Velmarin.Rules.Foundation;
 public sealed partial class TimeManager
 {
     private const float RefreshPause = 0.95f;
+    private const double LongestTimer = 10 * 365 * 86_400.0; // seconds: a longer one was damaged
     private const double ShortestSleep = 10; // seconds: less may be a correction of the wall clock
 
     private readonly TimeManagerVO m_TimeManagerVO;
@@ -136,14 +137,15 @@ public sealed partial class TimeManager
 
     public void TimeManagerChanged() => SignalTimeManagerChanged.Dispatch();
 
-    // No timer has more left than it was started with, and no stamp lies ahead.
+    // No timer has more left than it was started with, and no stamp lies ahead. A damaged timer counts as run out.
     private void BringBack()
     {
         var now = new SerializableDateTime(GetCurrentTime());
         var changed = false;
         foreach (var entry in m_TimeManagerVO.RunningTimers)
         {
-            var latest = now.AddSeconds(entry.TimerInfo._Duration).DateTime;
+            var duration = entry.TimerInfo._Duration;
+            var latest = now.AddSeconds(Math.Abs(duration) <= LongestTimer ? duration : 0).DateTime;
             if (entry.TimerInfo.Expiration <= latest)
                 continue;
             entry.TimerInfo.ExpireAt(latest);
