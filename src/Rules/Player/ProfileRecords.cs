@@ -29,6 +29,9 @@ public sealed class SpecialOfferVO
 {
     public string? _SpecialOfferId;
     public int _Impresions;
+
+    /// <summary>What the player last wanted to buy here. Of several offers that sell it only the last one he chose remembers it.</summary>
+    public string? AskedProduct;
 }
 
 /// <summary>A player's statistics on one machine, and the free spins it still owes.</summary>

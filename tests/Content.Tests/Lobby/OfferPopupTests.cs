@@ -38,6 +38,25 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Empty(ScreenHolder.Instance.openedPopups);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_closes_when_its_time_is_over_unless_it_is_being_bought(bool buys)
+    {
+        SpecialOfferManager.Instance.CreateOffer("specialOffer", [], 0);
+        Driver.RunSeconds(1.5);
+        if (buys)
+            Driver.Tap("Panel/Buy").WaitFor("PurchaseDialog/Panel/Buy");
+        Driver.Skip(TimeSpan.FromMinutes(29)).RunSeconds(50);
+        Assert.NotNull(Driver.Find("SpecialOffer"));
+        Driver.RunSeconds(15);
+        Assert.Equal(buys, Driver.Find("SpecialOffer") is not null);
+        if (!buys)
+            return;
+        Driver.Tap("PurchaseDialog/Panel/Cancel").RunSeconds(2);
+        Assert.Null(Driver.Find("SpecialOffer"));
+    }
+
     /// <summary>Who saw many offers and bought none is asked for less, from this very show on.</summary>
     [Fact]
     public void An_offer_counts_its_own_show_before_it_names_its_price()

@@ -195,6 +195,31 @@ public sealed class OfferTests : IDisposable
         Assert.Equal("n/a", Offers.GetTimeLeftTimeOffer("gemsOffer"));
     }
 
+    /// <summary>Three offers sell the same products.</summary>
+    [Theory]
+    [InlineData("booksOffer", false)]
+    [InlineData("specialOffer", false)]
+    [InlineData("specialOffer", true)]
+    public void A_purchase_ends_its_own_offer_alone(string bought, bool isLate)
+    {
+        string[] offers = ["specialOffer", "booksOffer", "booksOfferV2"];
+        foreach (var offer in offers)
+            TimeManager.Instance.CreateTimer(SpecialOfferManager.SPECIAL_OFFER_TIMER_ID + offer, 1800);
+        var product = PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL)[0];
+        var store = Driver.World.Outside.StandIns!.Store;
+        store.Mood = isLate ? Mood.Silent : Mood.Succeed;
+        Offers.BuySpecialOffer(product.GameProductId, bought, null, null);
+        Driver.RunSeconds(3);
+        if (isLate)
+        {
+            Offers.BuySpecialOffer(product.GameProductId, "booksOffer", null, null); // while the store is asked nothing else is bought
+            StoreClient.Instance.GiveUp();
+            store.Completed!(new Purchase(product.PurchaseProductId, product.GameProductId, "late", ""));
+        }
+
+        Assert.Equal(offers.Where(offer => offer != bought), offers.Where(Offers.IsRunning));
+    }
+
     /// <summary>Whoever asked for it, and however late it was paid.</summary>
     [Fact]
     public void A_deal_of_fun_is_over_once_its_spin_was_bought()

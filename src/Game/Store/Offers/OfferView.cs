@@ -15,6 +15,7 @@ namespace Velmarin.Game.Store;
 public abstract class OfferView : PopupView
 {
     private int secondsShown = -1;
+    private bool isRunning;
     private SpecialOfferDefinition? offer;
 
     public required OfferParts Parts { get; init; }
@@ -59,6 +60,7 @@ public abstract class OfferView : PopupView
 
         ShowGoods(price.CoinsValue);
         secondsShown = -1;
+        isRunning = SpecialOfferManager.Instance.IsRunning(Offer._SpecialOfferId);
         ShowTimeLeft();
     }
 
@@ -79,6 +81,9 @@ public abstract class OfferView : PopupView
     {
         base.Step();
         ShowTimeLeft();
+        if (isRunning && secondsShown == 0 && !SpecialOfferManager.Instance.IsRunning(Offer._SpecialOfferId)
+            && !StoreClient.Instance.IsBuying && ScreenHolder.Instance.openedPopups is [.., var top] && top.Screen == this)
+            ScreenHolder.Instance.CloseLastPopup();
     }
 
     protected virtual GameProductVo? FindProduct() => PurchaseHelper.GetActualSpecialOfferProducts(Offer.Sells!).FirstOrDefault();

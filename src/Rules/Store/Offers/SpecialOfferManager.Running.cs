@@ -73,13 +73,17 @@ public sealed partial class SpecialOfferManager
         TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(SPECIAL_OFFER_TIMER_ID + specialOfferId);
 
     /// <summary>Buys an offer's product.</summary>
-    public void BuySpecialOffer(string gameProductId, string specialOfferId, VipModificator? vipModificator, Action<string, bool>? callback) =>
+    public void BuySpecialOffer(string gameProductId, string specialOfferId, VipModificator? vipModificator, Action<string, bool>? callback)
+    {
+        if (!StoreClient.Instance.IsBuying)
+            NoteAsked(gameProductId, specialOfferId);
         StoreClient.Instance.BuyProductById(gameProductId, vipModificator, (id, success) =>
         {
             if (success && FindDefinition(specialOfferId) is { } offer)
                 ClearDealOfFun(offer);
             callback?.Invoke(id, success);
         });
+    }
 
     /// <summary>The player has bought nothing in the shop yet.</summary>
     public static bool IsFirstTimeDealShop() => !Profile.ProductsOwnedList.Exists(bought => bought.CategoryId == ProductCategoryIds.CATEGORY_SHOP);
@@ -96,12 +100,27 @@ public sealed partial class SpecialOfferManager
         PlayerProfile.MarkChanged();
     }
 
-    // Whoever asked for the purchase, and however late it was paid.
+    // Several offers sell the same, and the payment may come in a later run.
+    private static void NoteAsked(string gameProductId, string specialOfferId)
+    {
+        foreach (var record in Profile.SpecialOffers)
+        {
+            if (record._SpecialOfferId == specialOfferId)
+                record.AskedProduct = gameProductId;
+            else if (record.AskedProduct == gameProductId)
+                record.AskedProduct = null;
+        }
+
+        PlayerProfile.Store();
+    }
+
+    // However late it was paid. A wheel's spin is bought at the wheel: no other offer sells one.
     private void EndOffers(BoughtGameProductVO bought)
     {
+        var asked = Profile.SpecialOffers.Find(record => record.AskedProduct == bought.GameProductId)?._SpecialOfferId;
         foreach (var (offer, timer) in countdowns)
         {
-            if (offer.Sells == bought.CategoryId)
+            if (asked is null ? offer.Sells == bought.CategoryId : offer._SpecialOfferId == asked)
                 TimeManager.Instance.SetExpiredIfRunning(timer);
         }
     }
