@@ -83,8 +83,10 @@ public sealed class DailyTests : IDisposable
         Count(4);
         Assert.Equal((4, 4, true), (MissionDays.Wins(1), MissionDays.Piggies(1), MissionDays.IsMissed));
         MissionDays.RestoreMission();
-        Count(4);
+        MissionDays.SetMissionWinDay(1);
         MissionDays.SetMissionLevelDay(1);
+        Assert.Equal((5, 4, false), (MissionDays.Wins(1), MissionDays.Piggies(1), MissionDays.IsCompleted(1))); // a piggy bank is left to break
+        Count(4);
         Assert.Equal((5, 5, false), (MissionDays.Wins(1), MissionDays.Piggies(1), MissionDays.IsMissed));
         Assert.Equal(2, MissionDays.GetPiggyValue());
     }

@@ -27,6 +27,18 @@ public sealed class GiftBookTests
 
     public static TheoryData<string> Names => [.. Gifts.Keys];
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void An_advert_doubles_the_reward_of_a_level(bool isDoubled, int times)
+    {
+        using var run = new EconomyRun();
+        Gifts["level up"].Prepare();
+        var due = times * ProfileHelper.LastLevelUpInfo.LevelUpReward;
+        var before = ProfileHelper.GetSoftCurrency();
+        Assert.Equal((due, before + due), (GiftBook.TakeLevelUp(isDoubled), ProfileHelper.GetSoftCurrency()));
+    }
+
     /// <summary>A machine is open, so nothing else writes the profile.</summary>
     [Theory]
     [MemberData(nameof(Names))]

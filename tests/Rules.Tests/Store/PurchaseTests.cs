@@ -18,19 +18,19 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void A_grant_keeps_its_order()
     {
-        var coins = PurchaseHelper.GetCreditsValueByGameProductId(Pack);
+        var (coins, price) = (PurchaseHelper.GetCreditsValueByGameProductId(Pack), PurchaseHelper.GetBasePriceDynamicByGameProductId(Pack));
         var steps = new List<string>();
         PurchaseHelper.SIGNAL_PURCHASE_REWARD.Add(reward => Note($"popup {reward.Coins == coins}"));
         ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => Note($"coins {change == coins}"));
         Reports.Paid.Add(payment => Note($"report {payment.CoinsBefore == start}"));
         PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(() => Note("signal"));
-        Messages<BoughtGameProductVO>.Subscribe(ChannelID.IAP_PURCHASE, bought => Note($"message {bought.PurchaseProductId} {bought.BasePrice:0.00}"));
+        Messages<BoughtGameProductVO>.Subscribe(ChannelID.IAP_PURCHASE, bought => Note($"message {bought.PurchaseProductId} {bought.BasePrice == price}"));
         StoreRun.Client.BuyProductById(Pack, null, (_, _) => Note("callback"));
         run.Driver.Run(3);
 
         // Each with the purchases that the player has by then, and his tier.
         Assert.Equal(
-            ["popup True 0 1", "coins True 0 1", "report True 1 1", "callback 1 5", "signal 1 5", "message shop_item_2 4.99 1 5"], steps);
+            ["popup True 0 1", "coins True 0 1", "report True 1 1", "callback 1 5", "signal 1 5", "message shop_item_2 True 1 5"], steps);
         Assert.Equal(start + coins, Profile.SoftCurrency);
         Assert.Equal((200, 5, coins), (Profile.SpinsAfterPurchaseCounter, Profile.ImpressionsToDecreasePurchaseTier, Profile.PlayerRideVO.CreditPaymentSum));
 
@@ -113,7 +113,7 @@ public sealed class PurchaseTests : IDisposable
         var (client, told) = (StoreRun.Client, new List<string>());
         client.SIGNAL_OPENING.Add((info, attempts, _, reason) => told.Add($"{info} {attempts} {reason}"));
         driver.World.Outside.StandIns!.Store.Mood = Mood.Fail;
-        Assert.Equal("$4.99", PurchaseHelper.GetLocalizedPriceString("SHOP_ITEM_2")); // the base price
+        Assert.Equal(FormattableString.Invariant($"${PurchaseHelper.GetBasePriceDynamicByGameProductId(Pack):0.00}"), PurchaseHelper.GetLocalizedPriceString("SHOP_ITEM_2"));
         client.Open();
         driver.RunSeconds(5);
         driver.World.Outside.StandIns.Store.Mood = Mood.Succeed;
@@ -132,6 +132,18 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(PurchaseHelper.TakeOwedPurchase(GameProductIds.LUCKY_WHEEL_RESPIN_1));
         Assert.False(PurchaseHelper.TakeOwedPurchase(GameProductIds.LUCKY_WHEEL_RESPIN_1));
         Assert.Equal(start, Profile.SoftCurrency);
+    }
+
+    [Fact]
+    public void A_mystery_box_holds_the_bonus_of_the_tier()
+    {
+        var box = PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_ANGEL_BOX)[0];
+        var vip = new ShopVipModificator { CurrentTier = VipTierTable.All[^1] };
+        run.Buy(box.GameProductId, vip);
+        var worth = PurchaseHelper.GetCreditsValueByGameProductId(box);
+        Assert.InRange(vip.CalculateReturn(worth), worth + 1, long.MaxValue);
+        Assert.Equal(vip.CalculateReturn(worth), PurchaseHelper.OpenMysteryBox(box, vip));
+        Assert.Equal(start + vip.CalculateReturn(worth), Profile.SoftCurrency);
     }
 
     [Fact]
