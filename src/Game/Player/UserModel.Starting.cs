@@ -31,7 +31,7 @@ public sealed partial class UserModel
         InitUserProfile();
     }
 
-    /// <summary>A damaged profile is kept aside, and a new one begins.</summary>
+    /// <summary>What is damaged of the profile comes from its copy; a new one begins only when neither holds any.</summary>
     public void InitUserProfile()
     {
         PlayerProfile.Store(); // at a later log-in the stored one may be a moment old

@@ -26,7 +26,7 @@ public sealed class GameModel
     /// <summary>The developer's switch was set.</summary>
     public Signal<bool> DEBUG_MODE_CHANGE { get; } = new();
 
-    /// <summary>Reads the stored state. A damaged one is kept aside, and a new one begins.</summary>
+    /// <summary>Reads the stored state. What is damaged of it comes from its copy; a new one begins only when neither holds any.</summary>
     public void Init() => _GameState = SimpleLocalStorage.Get<GameStateVO>(Key) ?? new();
 
     public void MarkChanged() => m_canSaveGameState = true;

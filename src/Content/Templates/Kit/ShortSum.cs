@@ -1,10 +1,10 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Content;
 
 /// <summary>Shows a sum that a view writes in full as "$1.458B" where the whole would be too long to read.</summary>
 public sealed class ShortSum : Component
 {
-    private const string Units = "KMBT";
-
     /// <summary>What the view writes; not drawn.</summary>
     public required Label Whole { get; init; }
     public required Label Shown { get; init; }
@@ -40,7 +40,7 @@ public sealed class ShortSum : Component
             digits[count++] = whole[i];
         }
 
-        var unit = Math.Min((count - 1) / 3, Units.Length);
+        var unit = Math.Min((count - 1) / 3, StringHelper.Units.Length);
         if (count <= Full || unit == 0)
         {
             Shown.SetText(whole);
@@ -60,7 +60,7 @@ public sealed class ShortSum : Component
             length += after.Length;
         }
 
-        text[length++] = Units[unit - 1];
+        text[length++] = StringHelper.Units[unit - 1];
         Shown.SetText(text[..length]);
     }
 }

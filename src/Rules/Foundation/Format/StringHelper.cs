@@ -5,6 +5,9 @@ namespace Velmarin.Rules.Foundation;
 /// <summary>Amounts as texts. Whole amounts follow the world's culture, short forms never do.</summary>
 public static class StringHelper
 {
+    /// <summary>The letters of short sums: for thousands, millions and so on.</summary>
+    public const string Units = "KMBT";
+
     /// <summary>The usual text of an amount: "1,234", or "$1,234" with the prefix.</summary>
     public static string FormatCurrency(long value, bool prefix)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.Store;
@@ -23,14 +24,9 @@ public sealed class OneTimeVipModificator : VipModificator
     /// <summary>From a thousand on with one decimal, halves to the even one.</summary>
     public static FormatInfo CashShort(long cash)
     {
-        var (unit, suffix) = cash switch
-        {
-            < 1_000 => (1L, ""),
-            < 1_000_000 => (1_000L, "K"),
-            < 1_000_000_000 => (1_000_000L, "M"),
-            < 1_000_000_000_000 => (1_000_000_000L, "B"),
-            _ => (1_000_000_000_000L, "T"),
-        };
+        var (unit, suffix) = (1L, "");
+        for (var i = 0; i < StringHelper.Units.Length && cash / unit >= 1_000; i++)
+            (unit, suffix) = (1_000 * unit, StringHelper.Units[i..(i + 1)]);
         var value = Math.Round((decimal)cash / unit, 1, MidpointRounding.ToEven);
         return new((long)value, (double)value, value.ToString("0.#", CultureInfo.InvariantCulture) + suffix, suffix, unit);
     }
