@@ -22,13 +22,14 @@ public partial class ListaTopScript
     /// </summary>
     public void AnimateLevelUpReward()
     {
-        if (Profile.UnpaidLevelUpReward <= 0)
+        var total = ProfileHelper.GetUnpaidLevelUpReward();
+        if (total <= 0)
             return;
         Tweens.Kill(LevelUpMask);
         var vip = ModificatorService.Instance!.Get<LevelUpVipModificator>()!;
-        var reward = vip.GetBaseCreditsFromTotal(Profile.UnpaidLevelUpReward);
+        var reward = vip.GetBaseCreditsFromTotal(total);
         LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, prefix: false);
-        var bonus = Profile.UnpaidLevelUpReward - reward;
+        var bonus = total - reward;
         LevelUpCoinRewardBonus.Text = bonus > 0 ? "+" + StringHelper.FormatCurrency(bonus, prefix: false) : "LEVEL UP";
         VipSmallBadgeIcon.Sprite = World.Current.Resources.Sprite(vip.CurrentTier.Icon);
         LevelUpMask.LocalPosition = new(0, StripAway, 0);

@@ -132,9 +132,15 @@ public static class PiggyBankHelper
         TellBroken(totalCredits, index);
     }
 
-    /// <summary>The same for a watched advert: it is stored before anything is seen of it.</summary>
-    public static void BreakPiggyFree(long totalCredits)
+    /// <summary>Answers what breaking it brings now. An advert brings that, whatever booster ends while it is watched.</summary>
+    public static long Promise() => Run.Promised = GetCreditsInPiggy(isPurchase: true);
+
+    /// <summary>Pays what was promised last, for a watched advert: it is stored before anything is seen of it.</summary>
+    public static void BreakPiggyFree()
     {
+        var totalCredits = Run.Promised;
+        if (totalCredits == 0)
+            return; // that piggy was bought meanwhile
         var index = Empty();
         ProfileHelper.SettleCoins(totalCredits, CurrencyDispatcher.SHOP_CREDITS, coinsFly: false);
         TellBroken(totalCredits, index);
@@ -147,6 +153,7 @@ public static class PiggyBankHelper
         StopRest();
         Profile.CreditsInPiggyBank = 0;
         Profile.CreditsInPiggyBankCount = 0;
+        Run.Promised = 0;
         RegenPiggyDefinition();
         _isWaitingToShowOffer = false;
         return index;
@@ -180,6 +187,7 @@ public static class PiggyBankHelper
     private sealed class State
     {
         public bool IsWaitingToShowOffer { get; set; }
+        public long Promised { get; set; }
         public Signal Filled { get; } = new();
         public Signal Full { get; } = new();
         public Signal<long, int> Broken { get; } = new();

@@ -77,6 +77,9 @@ public static partial class ProfileHelper
         SIGNAL_USER_PROFILE_CHANGED.Dispatch();
     }
 
+    /// <summary>What <see cref="TakeLevelUpReward"/> would answer.</summary>
+    public static long GetUnpaidLevelUpReward() => Profile.UnpaidLevelUpReward;
+
     /// <summary>
     /// The rewards of all level-ups that were not paid out yet, with the VIP bonus; the next call answers 0. The caller adds
     /// them to the balance in the same frame. What nobody took is paid at the next start. An advert may have multiplied them.

@@ -67,6 +67,10 @@ public static partial class PurchaseHelper
         return coins;
     }
 
+    /// <summary>A product of the category that was paid, maybe in an earlier run, and hasn't come yet.</summary>
+    public static GameProductVo? FindOwedPurchase(string category) =>
+        Profile.OwedPurchases.Select(GetGameProductById).FirstOrDefault(owed => owed?.CategoryId == category);
+
     public static bool IsPurchaseOwed(string gameProductId) => Profile.OwedPurchases.Contains(gameProductId);
 
     /// <summary>A best deal is being paid: what it brings doesn't fall any more.</summary>

@@ -1,4 +1,5 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -11,19 +12,18 @@ namespace Velmarin.Rules.Wheels;
 /// </summary>
 public static class WheelWins
 {
-    /// <summary>The bought wheel whose spin was paid, maybe in an earlier run, and hasn't come yet.</summary>
-    public static GameProductVo? FindOwedDealOfFun() => PlayerProfile.Current.OwedPurchases
-        .Select(PurchaseHelper.GetGameProductById)
-        .FirstOrDefault(bought => bought?.CategoryId == ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN);
-
-    /// <summary>
-    /// The wheel turns to a field that is drawn: in one step the spin is used up, a settled first win is had, and the win is
-    /// owed. Answers it with the VIP bonus of this moment.
-    /// </summary>
-    /// <param name="prize">The field's, without the bonus.</param>
-    /// <param name="vip">The wheel's bonus.</param>
+    /// <summary>The lucky wheel turns to a field that is drawn. Answers the win with the VIP bonus of this moment.</summary>
+    /// <param name="field">Its id.</param>
     /// <param name="isFree">Else the spin was bought.</param>
-    public static long Owe(long prize, VipModificator vip, bool isFree)
+    public static long OweLucky(int field, bool isFree) =>
+        Owe(ProfileHelper.GetIncomeCreditsLuckyWheelById(field, forPreviousCityStatus: false), ModificatorService.Instance!.Get<WheelMultiplierVipModificator>()!, isFree);
+
+    /// <summary>The same for a bought wheel.</summary>
+    public static long OweDealOfFun(int field, GameProductVo product) =>
+        Owe(ProfileHelper.GetIncomeCreditsDealOfFunById(field, product), ModificatorService.Instance!.Get<ShopVipModificator>()!, isFree: false);
+
+    // In one step the spin is used up, a settled first win is had, and the win is owed.
+    internal static long Owe(long prize, VipModificator vip, bool isFree)
     {
         var (profile, coins) = (PlayerProfile.Current, vip.CalculateReturn(prize));
         profile.UnpaidWheelWins += coins;

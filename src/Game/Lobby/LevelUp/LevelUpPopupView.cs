@@ -12,7 +12,6 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Gifts;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
@@ -63,7 +62,7 @@ public sealed class LevelUpPopupView : PopupView
         AnimationBasic.PlayOnIndex(0, forcePlay: true);
         ClaimLater();
         CreditsText.SetNumber(0);
-        var reward = PlayerProfile.Current.UnpaidLevelUpReward;
+        var reward = ProfileHelper.GetUnpaidLevelUpReward();
         CreditsText.SetNumberWithAnimation(reward, CountSeconds, CountDelay);
         VipPopupIntegrationUI.Init(
             reward, NormalButtonClick, CountDelay + CountSeconds, AdsController.CanShowAd(EAdType.Rewarded), ModificatorService.Instance!.Get<LevelUpVipModificator>(), DoubleButtonClick);

@@ -34,6 +34,8 @@ public sealed class DealOfFunPopUpView : WheelPopUpView
 
     protected override long GetCurrencyById(int id, bool previousStatus = false) => ProfileHelper.GetIncomeCreditsDealOfFunById(id, product);
 
+    protected override long Owe(int id) => WheelWins.OweDealOfFun(id, product);
+
     protected override List<int> SortedIdsByMultyplicator() => SortIds(AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList());
 
     protected override int ChooseType() => DEAL_OF_FUN;
@@ -41,7 +43,7 @@ public sealed class DealOfFunPopUpView : WheelPopUpView
     protected override void SetSettings()
     {
         _WheelEngine._Ids = [1, 7, 3, 9, 5, 2, 8, 6, 4, 10];
-        product = WheelWins.FindOwedDealOfFun() ?? PurchaseHelper.GetActualDealOfFunProducts()[0];
+        product = PurchaseHelper.FindOwedPurchase(ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN) ?? PurchaseHelper.GetActualDealOfFunProducts()[0];
         m_GameProductId = product.GameProductId;
     }
 

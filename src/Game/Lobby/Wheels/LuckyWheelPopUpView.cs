@@ -59,6 +59,8 @@ public sealed class LuckyWheelPopUpView : WheelPopUpView
 
     protected override long GetCurrencyById(int id, bool previousStatus = false) => ProfileHelper.GetIncomeCreditsLuckyWheelById(id, previousStatus);
 
+    protected override long Owe(int id) => WheelWins.OweLucky(id, isFree: !IsPaid);
+
     protected override List<int> SortedIdsByMultyplicator() => SortIds(Fields);
 
     // A free spin is used up before the wheel opens, and its button still shows it as ready.

@@ -91,6 +91,9 @@ public abstract class WheelPopUpView : PopupView
     /// <summary>The coins of a field, without the VIP bonus.</summary>
     protected abstract long GetCurrencyById(int id, bool previousStatus = false);
 
+    /// <summary>The wheel turns to this field: its coins are the player's.</summary>
+    protected abstract long Owe(int id);
+
     /// <summary>All fields, the greatest prize first.</summary>
     protected abstract List<int> SortedIdsByMultyplicator();
 
@@ -117,7 +120,7 @@ public abstract class WheelPopUpView : PopupView
         Table.Refresh(Modificator.CalculateReturn); // the payment may have raised the bonus
         ShowFields();
         _WheelEngine.Spin();
-        turning = (WheelWins.Owe(Table.GetCurrency(_WheelEngine.SelectedId), Modificator, isFree: !IsPaid), m_TypeOfWheel);
+        turning = (Owe(_WheelEngine.SelectedId), m_TypeOfWheel);
         Parts.FieldLight.Active = Parts._ArrowAnimation.Active = Parts.SpinButton.Object.Active = Parts.CloseButton.Object.Active = Parts.VipPointsholder.Active = false;
     }
 

@@ -71,7 +71,7 @@ public sealed partial class AnalyticsWrapper
             new("_NR_RTP_history", SavedJson.Write(activity.RTPHistory)),
             new("_NR_global_payment_count", profile.PlayerRideVO.PaymentCountGlobal),
             new("group_test", profile.TestGroup),
-            new("extra_currency_1", profile.ExtraCurrency1),
+            new("extra_currency_1", ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1)),
             new("extra_currency_1_spent", profile.ExtraCurrency1Spent),
             new("city_status", status._Status),
             new("city_status_progress", status._Progress),

@@ -5,7 +5,6 @@ using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
-using Velmarin.Rules.Player;
 using Velmarin.Rules.Store;
 using Velmarin.Rules.Wallet;
 
@@ -39,8 +38,7 @@ public abstract class OfferView : PopupView
     {
         base.Init();
         ProfileHelper.AddImpressionBuySomething(); // first: it may lower the price
-        Product = FindProduct();
-        Product = PlayerProfile.Current.OwedPurchases.Select(PurchaseHelper.GetGameProductById).FirstOrDefault(owed => owed?.CategoryId == Product?.CategoryId) ?? Product;
+        Product = FindProduct() is { } product ? PurchaseHelper.FindOwedPurchase(product.CategoryId) ?? product : null;
         if (Product is null)
         {
             ScreenHolder.Instance.CloseLastPopup(forceClose: true);

@@ -69,7 +69,7 @@ public abstract class PiggyPopupView : PopupView
         parts.FasterFillEvent.Active = parts.DoubleCollectEvent.Active = parts.EventBadge.Active = false;
         SetFasterFillModificator(ModificatorService.Instance?.Get<PiggyFasterFillModificator>());
         SetDoubleCollectModificator(ModificatorService.Instance?.Get<PiggyDoubleCollectModificator>());
-        Promised = PiggyBankHelper.GetCreditsInPiggy(isPurchase: true);
+        Promised = PiggyBankHelper.Promise();
         parts.CoinInfoText.Text = StringHelper.FormatCurrency(Promised, prefix: false);
         ShowPrice();
         ShowFreeWay();
@@ -115,7 +115,7 @@ public abstract class PiggyPopupView : PopupView
     {
         AnalyticsWrapper.TrackButtonClick($"{GetType().Name}/{nameof(AddCallBack)}");
         ReportFreeBreak();
-        PiggyBankHelper.BreakPiggyFree(Promised); // whatever the reward layer adds
+        PiggyBankHelper.BreakPiggyFree(); // whatever the reward layer adds
         if (!CashoutController.IsOpen)
             return;
 
