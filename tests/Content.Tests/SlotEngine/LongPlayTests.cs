@@ -10,11 +10,10 @@ using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.SlotEngine;
 
-/// <summary>Auto-spins for hours, with a restless player at the machine. Each hand of machines is a class, as classes run side by side.</summary>
-public abstract class LongPlayTests
+/// <summary>Auto-spins for hours, with a restless player at the machine.</summary>
+public sealed class LongPlayTests
 {
     private const int Spins = 2_000;
-    private const int Hands = 12;
 
     private readonly HashSet<AphroditeJackpotPopup> paid = [];
     private long spins;
@@ -22,9 +21,8 @@ public abstract class LongPlayTests
     private long jackpot;
     private bool isSpinning;
 
-    public static TheoryData<string> Hand(int hand) => new(MachineGame.Tiles.Select(row => row.Data).Where((_, place) => place % Hands == hand));
-
-    protected void CountCoins(string tile)
+    [Theory, MemberData(nameof(MachineGame.Tiles), MemberType = typeof(MachineGame))]
+    public void Every_coin_is_accounted_for(string tile)
     {
         using var game = new MachineGame(tile);
         var player = new RandomSource((ulong)tile.Length);
@@ -265,76 +263,4 @@ public abstract class LongPlayTests
         if (FeatureWindows.FindOpen(engine)?.PickButton() is { } next)
             driver.Tap(next.Object);
     }
-}
-
-public sealed class FirstLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 0)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class SecondLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 1)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class ThirdLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 2)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class FourthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 3)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class FifthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 4)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class SixthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 5)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class SeventhLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 6)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class EighthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 7)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class NinthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 8)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class TenthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 9)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class EleventhLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 10)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
-}
-
-public sealed class TwelfthLongPlayTests : LongPlayTests
-{
-    [Theory, MemberData(nameof(Hand), 11)]
-    public void Every_coin_is_accounted_for(string tile) => CountCoins(tile);
 }
