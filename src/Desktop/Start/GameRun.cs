@@ -35,10 +35,12 @@ internal static class GameRun
         PrepareRest(world, ahead);
 
         // The system's wish to end the program is a quit like any other: everything is saved.
+        var ended = new TaskCompletionSource();
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         MainLoop.Run(world, window, options.LeaveAt == Moment.Never ? null : LeaveInTime);
+        ended.SetResult();
 
         void LeaveInTime()
         {
@@ -52,6 +54,8 @@ internal static class GameRun
         {
             signal.Cancel = true;
             world.Jobs.Deliver(world.Quit);
+            if (OperatingSystem.IsWindows())
+                ended.Task.Wait(); // a closed console ends the program with this call
         }
     }
 

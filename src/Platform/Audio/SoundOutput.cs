@@ -10,7 +10,7 @@ namespace Velmarin.Platform;
 internal sealed class SoundOutput : IDisposable
 {
     // The library's own names for these numbers are shifted by one.
-    private const MiniAudioBackend PulseAudio = (MiniAudioBackend)7, Alsa = (MiniAudioBackend)8;
+    private const MiniAudioBackend Windows = 0, PulseAudio = (MiniAudioBackend)7, Alsa = (MiniAudioBackend)8;
 
     private readonly MiniAudioEngine engine;
     private readonly AudioPlaybackDevice device;
@@ -37,7 +37,8 @@ internal sealed class SoundOutput : IDisposable
     public static SoundOutput? TryOpen(SoundRenderer renderer)
     {
         var hasCard = Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
-        foreach (var system in hasCard ? new[] { PulseAudio, Alsa } : [PulseAudio])
+        MiniAudioBackend[] systems = OperatingSystem.IsWindows() ? [Windows] : hasCard ? [PulseAudio, Alsa] : [PulseAudio];
+        foreach (var system in systems)
         {
             try
             {

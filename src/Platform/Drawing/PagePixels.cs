@@ -8,14 +8,15 @@ namespace Velmarin.Platform;
 /// </summary>
 internal sealed unsafe class PagePixels : IDisposable
 {
-    private const int LargePage = 2 << 20;
+    private const nuint SmallPage = 4 << 10;
+    private const nuint LargePage = 2 << 20;
     private readonly int size;
     private void* start;
 
     public PagePixels(int size)
     {
         this.size = size;
-        start = size < LargePage ? NativeMemory.Alloc((nuint)size) : NativeMemory.AlignedAlloc((nuint)size, LargePage);
+        start = NativeMemory.AlignedAlloc((nuint)size, (nuint)size < LargePage ? SmallPage : LargePage);
     }
 
     // A page that was unpacked ahead may never be asked for.
@@ -31,7 +32,7 @@ internal sealed unsafe class PagePixels : IDisposable
 
     private void Free()
     {
-        NativeMemory.AlignedFree(start); // on the systems we run on it frees both kinds
+        NativeMemory.AlignedFree(start);
         start = null;
     }
 }

@@ -6,7 +6,12 @@ public sealed record DataFolders(string Data, string Cache, string Logs)
     private const string Name = "velmarin-slots";
 
     /// <summary>The user's folders, or all below one folder.</summary>
-    public static DataFolders Find(string? below) => Find(below, Environment.GetEnvironmentVariable);
+    public static DataFolders Find(string? below)
+    {
+        if (OperatingSystem.IsWindows())
+            below ??= Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Name);
+        return Find(below, Environment.GetEnvironmentVariable);
+    }
 
     internal static DataFolders Find(string? below, Func<string, string?> variable)
     {
