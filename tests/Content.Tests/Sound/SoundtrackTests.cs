@@ -130,6 +130,44 @@ public sealed class SoundtrackTests
     }
 
     [Fact]
+    public void The_music_of_a_jackpot_goes_on_without_a_gap()
+    {
+        using var game = Open("sizzling");
+        ScreenHolder.Instance.ShowScreen<JackpotGrandWinPopUp>(view => view.SetParams(50_000_000, JackpotManazer.JACKPOT_GRAND));
+        game.Driver.RunSeconds(1);
+        for (var half = 0; half < 26; half++)
+        {
+            ear.Forget();
+            for (var i = 0; i < 30; i++)
+            {
+                SoundModelNew.Instance!.StopAllSfx();
+                game.Driver.Run();
+            }
+
+            Assert.InRange(ear.Loudness, -18, -14);
+        }
+    }
+
+    [Fact]
+    public void Each_sum_lands_with_one_hit()
+    {
+        using var game = Open("sizzling");
+        foreach (var show in new Action[]
+        {
+            () => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(view => view.SetParams(2_000_000, WheelPopUpView.SPIN, null)),
+            () => ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(2_000_000, "")),
+        })
+        {
+            ear.Forget();
+            show();
+            game.Driver.RunSeconds(5);
+            Assert.Single(ear.Starts, start => start.Sound == "win-strong");
+            game.Driver.Back().RunUntil(() => ScreenHolder.Instance.openedPopups.Count == 0).RunSeconds(2);
+            Assert.Single(ear.Starts, start => start.Sound == "win-strong");
+        }
+    }
+
+    [Fact]
     public void Free_spins_sound_without_doubles()
     {
         using var game = Open("mystic-book");

@@ -18,8 +18,8 @@ public sealed class LandingNumber : Component
     /// <summary>Else it only lands: it counts no money.</summary>
     public bool Pours { get; init; } = true;
 
-    /// <summary>Called when the last number stands there.</summary>
-    public Action? Landed { get; init; }
+    /// <summary>Called when the last number stands there; a hit if nothing else is said.</summary>
+    public Action Landed { get; init; } = RewardSounds.PlayHit;
 
     protected override void HandleCreated()
     {
@@ -49,7 +49,7 @@ public sealed class LandingNumber : Component
     {
         Pour(false);
         if (number._currentNumber > 0) // else it was paid out
-            Landed?.Invoke();
+            Landed();
         Object.Land();
     }
 

@@ -7,6 +7,7 @@ namespace Velmarin.Game.SlotFeatures;
 public abstract class JackpotWinPopUpView : JackpotPrizeView
 {
     private const string Fanfare = "jackpot-won";
+    private const float LastBar = 7.27f; // of the fanfare, which is shorter than the count
     private const float CountsAfter = 2.5f;
     private const float CountSeconds = 10;
 
@@ -26,13 +27,15 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
     public override void FadeIn()
     {
         base.FadeIn();
-        SoundModelNew.Instance?.Play(Fanfare, _ => GoOn());
+        SoundModelNew.Instance?.Play(Fanfare);
+        Invoke(GoOn, LastBar);
     }
 
     /// <summary>The back key may collect before the sum has counted up.</summary>
     public override void Close()
     {
         base.Close();
+        CancelInvoke(GoOn);
         SendNotification();
     }
 
@@ -42,10 +45,9 @@ public abstract class JackpotWinPopUpView : JackpotPrizeView
         SendNotification();
     }
 
-    // The fanfare is shorter than the count.
     private void GoOn()
     {
-        if (IsOpened && SoundModelNew.Instance is { MusicAskedFor.Id: Fanfare } sounds)
+        if (SoundModelNew.Instance is { MusicAskedFor.Id: Fanfare } sounds)
             sounds.Play(RewardSounds.Celebration);
     }
 

@@ -101,7 +101,7 @@ public static class AngelTemplate
         var container = home.AddBox("Symbol", default, default);
         SceneObject[] symbols = [.. Enumerable.Range(1, AngelLines.Symbols).Select(symbol => container.AddImage($"{Art}s{symbol}", default, new(124)).Object)];
         var coins = panel.AddText("", TextStyles.Gold, 34, new(0, -76), new(196, 44)).Object.Add<TextHelper>();
-        coins.Object.Add(new LandingNumber { Landed = RewardSounds.PlayHit });
+        coins.Object.Add<LandingNumber>();
         panel.Active = false;
         return place.Add(new AngelMiniWinSymbolPopUp { Symbols = symbols, SymbolContainer = container, MiniWin = panel, ConisText = coins });
     }
