@@ -95,6 +95,7 @@ public static class ToolkitShaders
             }
             """) { Keywords = [DynamicMaterial.Shiny, DynamicMaterial.ShinyTexture, DynamicMaterial.Multiply, DynamicMaterial.Overlay] });
         catalogue.Shader(LayerStyleBlendMode.Shader, LayerBlendShader.Build);
+        catalogue.Shader(Shaders.Surroundings, SurroundingsShader.Build);
 
         // Grey takes the colour, so any picture can be dyed.
         catalogue.Shader(new Shader("vq/dynamic/Colorize", """

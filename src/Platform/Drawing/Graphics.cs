@@ -31,7 +31,7 @@ public sealed class Graphics : IDisposable
             return;
         var gl = GL.GetApi(device.FindFunction);
         Renderer = new Renderer(gl);
-        margins = new Margins(gl);
+        margins = new Margins(Renderer, Order);
         FitScreen(World.Current.Screen);
     }
 
@@ -184,7 +184,6 @@ public sealed class Graphics : IDisposable
     /// <summary>Frees everything on the card; the window stays.</summary>
     public void Dispose()
     {
-        margins?.Dispose();
         Renderer?.Dispose();
     }
 

@@ -119,6 +119,9 @@ internal sealed record ShaderInput(ShaderValue Name, string Type, string GlslNam
 /// <summary>The register of shaders: part of the catalogue.</summary>
 public static class Shaders
 {
+    /// <summary>The name of the shader that fills a window around the picture. Its `uv` are units from the picture's middle.</summary>
+    public const string Surroundings = "Surroundings";
+
     private const string Folder = "Shaders/";
 
     /// <summary>Registers a shader under its name; once, at program start.</summary>
