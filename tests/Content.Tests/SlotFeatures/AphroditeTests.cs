@@ -182,7 +182,8 @@ public sealed class AphroditeTests : IDisposable
 
     private static int Pinned(MasterEngine engine) => engine.Cylinders.Sum(reel => reel._staticItems.Count(cell => cell.Object.Active));
 
-    private static void OnlyRoses(MasterEngine engine)
+    /// <summary>Each spin brings a gift of the first kind.</summary>
+    internal static void OnlyRoses(MasterEngine engine)
     {
         var data = (AphroditeCollectingData)engine.SlotData.CollectingData;
         data.ChanceToDropPerCylinder = 1;

@@ -59,9 +59,7 @@ public sealed class CollectedSpinTests : IDisposable
             game =>
             {
                 Gifts.ItemsCollected = [new() { ItemType = Rose, CurrentCount = 9 }];
-                var data = (AphroditeCollectingData)game.Engine.SlotData.CollectingData;
-                data.ChanceToDropPerCylinder = 1;
-                data.SymbolDropChance.ForEach(symbol => symbol.Chance = symbol.SymbolType == Rose ? 1 : 0);
+                AphroditeTests.OnlyRoses(game.Engine);
                 game.Engine.Object.GetInChildren<AphroditeCollecting>()!.RefreshTopBar();
             },
             () => (Gifts.ItemsCollected[0].CurrentCount, Gifts.ItemsCollected[0].Completed),
