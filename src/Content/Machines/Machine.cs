@@ -11,6 +11,9 @@ public abstract class Machine : IMachine
 {
     private MachineLook? look;
 
+    /// <summary>That of its folder.</summary>
+    public string Name => GetType().Name[..^nameof(Machine).Length];
+
     /// <summary>Names the machine's data in the game: its outcomes, settings and prices.</summary>
     public abstract string DataId { get; }
     public abstract Vector2IntSer Size { get; }
@@ -60,6 +63,9 @@ public abstract class Machine : IMachine
 
     /// <summary>The machine's plug-ins for the simulator; none when spins are all it has.</summary>
     public virtual ISimulatedFeature? CreateSimulatedFeature(WinPrototypes.SlotData data) => null;
+
+    public SpinSimulator CreateSimulator(WinPrototypes.SlotData data, int brain) =>
+        new(data, brain, CreateSimulatedFeature(data) is null ? null : () => CreateSimulatedFeature(data)!);
 
     /// <summary>Proves what the machine's plug-ins need.</summary>
     public virtual IEnumerable<string> Check(MachineOutcomes outcomes) => [];

@@ -29,25 +29,24 @@ public static class Machines
         new AngelMachine(),
     ];
 
-    /// <summary>By data id, in any case; none when there is no such machine.</summary>
-    public static Machine? Find(string name) => All.FirstOrDefault(machine => machine.DataId.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>By data id or folder, in any case; none when there is no such machine.</summary>
+    public static Machine? Find(string name) => All.FirstOrDefault(machine =>
+        machine.DataId.Equals(name, StringComparison.OrdinalIgnoreCase) || machine.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A machine's whole data outside a running game.</summary>
     /// <exception cref="InvalidDataException">A file is missing or damaged; the text names it.</exception>
-    public static WinPrototypes.SlotData Open(Machine machine)
+    public static WinPrototypes.SlotData Open(Machine machine) => Open(machine, MachineFiles.Load(machine.DataId, new MachineFiles()));
+
+    public static WinPrototypes.SlotData Open(Machine machine, MachineOutcomes outcomes) => new()
     {
-        var outcomes = MachineFiles.Load(machine.DataId, new MachineFiles());
-        return new()
-        {
-            SlotStettings = machine.CreateSettings(),
-            FeatureGameData = machine.CreateFeatureGame(),
-            CollectingData = machine.CreateCollecting(),
-            SymbolPayTables = machine.CreatePayTable(),
-            WinExpectations = machine.CreateOdds(),
-            WinPrototypes = [.. outcomes.Wins],
-            LosePrototypes = [.. outcomes.Losers],
-        };
-    }
+        SlotStettings = machine.CreateSettings(),
+        FeatureGameData = machine.CreateFeatureGame(),
+        CollectingData = machine.CreateCollecting(),
+        SymbolPayTables = machine.CreatePayTable(),
+        WinExpectations = machine.CreateOdds(),
+        WinPrototypes = [.. outcomes.Wins],
+        LosePrototypes = [.. outcomes.Losers],
+    };
 
     public static MachineOutcomes Generate(Machine machine) => new OutcomeGenerator(machine, Seed).Generate();
 

@@ -21,7 +21,7 @@ internal static class CheckDataCommand
         {
             var faults = MachineCheck.Check(machine, files);
             sound &= faults.Count == 0;
-            Console.WriteLine($"{machine.DataId}: {(faults.Count == 0 ? "sound" : $"{faults.Count} faults")}");
+            Console.WriteLine($"{machine.Name}: {(faults.Count == 0 ? "sound" : $"{faults.Count} faults")}");
             foreach (var fault in faults)
                 Console.WriteLine($"  {fault}");
         }

@@ -28,13 +28,13 @@ internal static class SimulateCommand
 
     public static Argument<string> MachineArgument()
     {
-        var machine = new Argument<string>("MACHINE") { Description = "The machine's data, such as Books or Sizzling." };
+        var machine = new Argument<string>("MACHINE") { Description = "The machine, such as MysticBook or Sizzling." };
         machine.Validators.Add(result =>
         {
             if (result.Tokens is not [{ Value: var name }])
                 return; // where it may be left out
             if (Machines.Find(name) is null)
-                result.AddError($"There is no machine '{name}'. There are {string.Join(", ", Machines.All.Select(machine => machine.DataId))}.");
+                result.AddError($"There is no machine '{name}'. There are {string.Join(", ", Machines.All.Select(machine => machine.Name))}.");
         });
         return machine;
     }
@@ -50,13 +50,12 @@ internal static class SimulateCommand
     {
         var data = Machines.Open(machine);
         if (data.WinExpectations!.Find(table => brain is null || table.BrainType == brain) is not { } table)
-            throw new StartException($"{machine.DataId} has no brain {brain}. It has {string.Join(", ", data.WinExpectations.Select(table => table.BrainType))}.");
+            throw new StartException($"{machine.Name} has no brain {brain}. It has {string.Join(", ", data.WinExpectations.Select(table => table.BrainType))}.");
 
-        Func<ISimulatedFeature>? feature = machine.CreateSimulatedFeature(data) is null ? null : () => machine.CreateSimulatedFeature(data)!;
-        var simulator = new SpinSimulator(data, table.BrainType, feature);
+        var simulator = machine.CreateSimulator(data, table.BrainType);
         var watch = Stopwatch.StartNew();
         var result = simulator.Run(spins, seed, progress: Console.IsOutputRedirected ? null : new ProgressBar(spins).Show);
-        SimulationReport.Write(Console.Out, $"{machine.DataId}, brain {table.BrainType}", result, table, watch.Elapsed);
+        SimulationReport.Write(Console.Out, $"{machine.Name}, brain {table.BrainType}", result, table, watch.Elapsed);
         return 0;
     }
 }

@@ -1,3 +1,4 @@
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content.Tests.Machines;
@@ -28,7 +29,7 @@ public sealed class MachineDataTests
     {
         var machine = Find("Books");
         var data = Content.Machines.Open(machine);
-        var simulator = new SpinSimulator(data, 1, () => machine.CreateSimulatedFeature(data)!);
+        var simulator = machine.CreateSimulator(data, 1);
         Assert.Equivalent(simulator.Run(170_000, 5, workers: 1), simulator.Run(170_000, 5, workers: 7), strict: true);
     }
 
@@ -55,11 +56,39 @@ public sealed class MachineDataTests
         Assert.Contains("WinData: no outcome for 1000 bets.", faults);
     }
 
+    [Fact]
+    public void A_machine_that_keeps_too_much_is_no_sound_one() =>
+        Assert.Equal(["It pays back 0.49 of the bets, not 0.9 to 1."], MachineCheck.Check(new MeanMachine(), MachineFiles.Load("Sizzling", new MachineFiles())));
+
     [Theory]
     [InlineData("Books", "Books/WinData is missing.")]
     public void A_missing_file_is_named(string id, string fault) => Assert.Equal([fault], MachineCheck.Check(Find(id), new NoFiles()));
 
     private static Machine Find(string id) => Content.Machines.Find(id)!;
+
+    /// <summary>Half of the wins of another machine.</summary>
+    private sealed class MeanMachine : Machine
+    {
+        private readonly Machine other = new SizzlingMachine();
+
+        public override string DataId => other.DataId;
+        public override Vector2IntSer Size => other.Size;
+        public override ELinesDefinitions Lines => other.Lines;
+        public override IReadOnlyList<TileLook> Tiles => other.Tiles;
+
+        public override List<SymbolPayTable> CreatePayTable() => other.CreatePayTable();
+        public override List<Symbol> CreateSymbols() => other.CreateSymbols();
+        public override List<SlotsDefinition> CreateDefinitions() => other.CreateDefinitions();
+
+        public override List<WinExpectationVo> CreateOdds()
+        {
+            var tables = other.CreateOdds();
+            tables.ForEach(table => table.SampleCount *= 2);
+            return tables;
+        }
+
+        protected override MachineLook CreateLook() => other.Look;
+    }
 
     private sealed class NoFiles : IAssetFiles
     {

@@ -188,7 +188,7 @@ public sealed class JackpotMachineTests : IDisposable
     {
         var machine = Content.Machines.Find("SizzlingJackpotNew")!;
         var data = Content.Machines.Open(machine);
-        Assert.InRange(new SpinSimulator(data, brain, () => machine.CreateSimulatedFeature(data)!).Run(3_000_000, seed: 1).TotalReturn, least, most);
+        Assert.InRange(machine.CreateSimulator(data, brain).Run(3_000_000, seed: 1).TotalReturn, least, most);
     }
 
     /// <summary>A spin whose symbol finds the minor jackpot full.</summary>

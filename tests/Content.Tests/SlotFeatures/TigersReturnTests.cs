@@ -27,7 +27,7 @@ public sealed class TigersReturnTests
 
         var machine = Content.Machines.Find("TigersNew")!;
         var data = Content.Machines.Open(machine);
-        var simulator = new SpinSimulator(data, WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, () => machine.CreateSimulatedFeature(data)!);
+        var simulator = machine.CreateSimulator(data, WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL);
         var simulated = Enumerable.Range(1, 100).Select(seed => simulator.Run(Spins, (ulong)seed).TotalReturn).Order().ToList();
         Assert.InRange(played, simulated[2], simulated[^3]);
     }

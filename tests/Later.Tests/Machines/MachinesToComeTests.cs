@@ -22,6 +22,17 @@ public sealed class MachinesToComeTests
         Assert.All(tables, table => Assert.All(table.MultiplierChanceList, row => Assert.True(row.Count >= 0)));
     }
 
+    [Theory]
+    [InlineData("Books6", 80)] // what the free spins of Mystic Book pay
+    [InlineData("JokerPlus2New", 0)]
+    [InlineData("GoldRoyalNew", 0)]
+    public void They_pay_back_as_much_as_machines_in_play(string dataId, int featureWin)
+    {
+        var usual = LaterOdds.All[dataId]()[0];
+        var features = usual.MultiplierChanceList.Where(row => row.Multiplier < 0).Sum(row => row.Count) / (double)usual.SampleCount;
+        Assert.InRange(usual.ExpectedReturn + features * featureWin, 0.92, 0.97);
+    }
+
     [Fact]
     public void More_symbols_pay_more_on_machines_to_come() => Assert.All(LaterPayTables.All, machine =>
     {

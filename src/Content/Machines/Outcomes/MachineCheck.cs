@@ -7,6 +7,8 @@ namespace Velmarin.Content;
 public static class MachineCheck
 {
     private const int FewestLosers = 200;
+    private const double LeastReturn = 0.9;
+    private const long SampleSpins = 500_000;
 
     /// <summary>Reads the machine's files and checks all; a file that can't be read is a fault too.</summary>
     public static List<string> Check(Machine machine, IAssetFiles files)
@@ -21,13 +23,17 @@ public static class MachineCheck
         }
     }
 
-    public static List<string> Check(Machine machine, MachineOutcomes outcomes) =>
-    [
-        .. CheckRules(machine),
-        .. CheckGrids(machine, outcomes),
-        .. CheckSupply(machine, outcomes),
-        .. machine.Check(outcomes),
-    ];
+    public static List<string> Check(Machine machine, MachineOutcomes outcomes)
+    {
+        List<string> faults =
+        [
+            .. CheckRules(machine),
+            .. CheckGrids(machine, outcomes),
+            .. CheckSupply(machine, outcomes),
+            .. machine.Check(outcomes),
+        ];
+        return faults.Count > 0 ? faults : [.. CheckReturn(machine, outcomes)];
+    }
 
     /// <summary>Pay tables and symbols.</summary>
     private static IEnumerable<string> CheckRules(Machine machine)
@@ -117,6 +123,18 @@ public static class MachineCheck
         var wanted = machine.CreateSettings().WantedMulitpliers;
         if (wanted.Count < 2 || !wanted.SequenceEqual(wanted.Distinct().Order()))
             yield return "The wanted multipliers must be two or more, and rise.";
+    }
+
+    /// <summary>What the usual table pays back, with all that the machine does beside its spins.</summary>
+    private static IEnumerable<string> CheckReturn(Machine machine, MachineOutcomes outcomes)
+    {
+        var data = Machines.Open(machine, outcomes);
+        var table = data.WinExpectations![0];
+        var result = machine.CreateSimulator(data, table.BrainType).Run(SampleSpins, seed: 1);
+        var luck = (result.BaseReturn - table.ExpectedReturn) * result.BrainSpins / result.Spins;
+        var pays = result.TotalReturn - luck;
+        if (pays is < LeastReturn or > 1)
+            yield return FormattableString.Invariant($"It pays back {pays:0.00} of the bets, not {LeastReturn:0.0} to 1.");
     }
 
     private static int? FindMisplaced(WinPrototypeVo outcome, Vector2IntSer size, List<Symbol> symbols)

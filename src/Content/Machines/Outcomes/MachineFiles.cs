@@ -13,11 +13,7 @@ public sealed class MachineFiles : IAssetFiles
     public IEnumerable<string> Paths => Machines.All.SelectMany(machine => Names.Select(name => $"{machine.DataId}/{name}"));
 
     /// <summary>Where the source keeps a list, below the folder of the machines; the program carries it under the same path.</summary>
-    public static string PathOf(Machine machine, string name)
-    {
-        const string Ending = nameof(Machine);
-        return $"{machine.GetType().Name[..^Ending.Length]}/Data/{name}.bin";
-    }
+    public static string PathOf(Machine machine, string name) => $"{machine.Name}/Data/{name}.bin";
 
     public ReadOnlyMemory<byte>? Read(string path)
     {
