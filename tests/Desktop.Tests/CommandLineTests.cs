@@ -16,7 +16,7 @@ public sealed class CommandLineTests
     [InlineData("--seed -3", "--seed takes")]
     [InlineData("tables nonsense", "There is no table nonsense. There are levels,")]
     [InlineData("tables levels --group 3", "--group takes 0, 14, 15 or 16, not '3'.")]
-    [InlineData("simulate Books none", "SPINS takes a whole number from 1, not 'none'.")]
+    [InlineData("simulate MysticBook none", "SPINS takes a whole number from 1, not 'none'.")]
     [InlineData("tournament Amateur", "There is no tournament 'Amateur'. There are Junior, Novice, Veteran, Expert, Master, Grandmaster.")]
     [InlineData("simulate-players Books --spins 0", "--spins takes a whole number from 1, not '0'.")]
     [InlineData("shots /nowhere no-such-scenario", "No scenario begins with 'no-such-scenario'.")]

@@ -375,16 +375,8 @@ public sealed class RewardLayerTests
     /// <summary>Collects whatever opens, until the machine rests.</summary>
     private static bool GoOn(Driver driver)
     {
-        foreach (var name in (string[])["RewardPopup/Panel/Get", "Panel/Collect"])
-        {
-            if (driver.Find(name) is { } collect && collect.Get<Button>() is { Interactable: true })
-                driver.Tap(collect);
-        }
-
-        var engine = MasterEngine.Instance!;
-        if (engine.State == SpinState.Claim && !CashoutController.GetBlockTouch())
-            engine.SpinButtonClick();
-        return engine.State == SpinState.Start && !CashoutController.GetBlockTouch();
+        MachineGame.PressOn(driver, "RewardPopup/Panel/Get", "Panel/Collect");
+        return MasterEngine.Instance!.State == SpinState.Start && !CashoutController.GetBlockTouch();
     }
 
     /// <summary>The hours bring new events, which announce themselves.</summary>

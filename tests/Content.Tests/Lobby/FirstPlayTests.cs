@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
@@ -203,14 +204,7 @@ public sealed class FirstPlayTests : IDisposable
         for (var left = atMost; !happened(); left -= 0.5)
         {
             Assert.True(left > 0, $"The player is held up:\n{driver.Tree()}");
-            foreach (var name in (ReadOnlySpan<string>)["Collect", "Claim", "PlayNow", "Later", "Spin"])
-            {
-                if (driver.Find(name) is not { } found || found.Get<Button>() is not { Interactable: true })
-                    continue;
-                driver.Tap(found);
-                break;
-            }
-
+            MachineGame.PressOn(driver, "Collect", "Claim", "PlayNow", "Later", "Spin");
             for (var i = 0; i < 30 && !happened(); i++)
                 driver.Run();
         }

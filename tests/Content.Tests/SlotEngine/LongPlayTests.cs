@@ -151,10 +151,7 @@ public sealed class LongPlayTests
     /// <summary>Brings a spin to its end; true once the machine waits for the next one.</summary>
     private static bool Collect(MachineGame game)
     {
-        if ((game.Driver.Find("Panel/Collect") ?? game.Driver.Find("Claim/Collect")) is { } collect && collect.Get<Button>() is { Interactable: true })
-            game.Driver.Tap(collect); // the window of a great win, or of a new level
-        else if (game.Engine.State == SpinState.Claim)
-            game.Engine.SpinButtonClick();
+        MachineGame.PressOn(game.Driver, "Panel/Collect", "Claim/Collect"); // the window of a great win, or of a new level
         if (LeaveHint(game.Driver) || game.Engine.State != SpinState.Start || game.Driver.Find("DevilDuel") is not null || ScreenHolder.Instance.m_DisableBackButton)
             return false;
         if (game.Engine.IsFeatureSpin)

@@ -96,12 +96,26 @@ internal sealed class MachineGame : IDisposable
     /// <summary>Collects what the spin has won, up to the next one.</summary>
     public void Finish() => Driver.RunUntil(() =>
     {
-        if (Driver.Find("Panel/Collect") is { } collect && collect.Get<Button>() is { Interactable: true })
-            Driver.Tap(collect);
-        else if (Engine.State == SpinState.Claim)
-            Engine.SpinButtonClick();
+        PressOn(Driver, "Panel/Collect");
         return Engine.State == SpinState.Start;
     }, atMost: 60);
+
+    /// <summary>Presses the first of these buttons that can be pressed, else collects a spin's win. False when there is nothing to press.</summary>
+    public static bool PressOn(Driver driver, params ReadOnlySpan<string> buttons)
+    {
+        foreach (var name in buttons)
+        {
+            if (driver.Find(name)?.Get<Button>() is not { Interactable: true } button)
+                continue;
+            driver.Tap(button.Object);
+            return true;
+        }
+
+        if (MasterEngine.Instance is not { State: SpinState.Claim } engine)
+            return false;
+        engine.SpinButtonClick();
+        return true;
+    }
 
     public void Dispose() => Driver.Dispose();
 }

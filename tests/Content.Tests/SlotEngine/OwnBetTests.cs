@@ -66,9 +66,7 @@ public sealed class OwnBetTests
             Assert.Equal((true, 100_000_000), (game.Engine.IsFeatureSpin, game.Engine.Bet));
             game.Driver.Tap("Spin").RunUntil(() =>
             {
-                game.Driver.Find("JackpotSpinsWin/Claim")?.Get<Button>()?.Click();
-                if (game.Engine.State == SpinState.Claim)
-                    game.Engine.SpinButtonClick();
+                MachineGame.PressOn(game.Driver, "JackpotSpinsWin/Claim");
                 return game.Engine is { State: SpinState.Start, IsFeatureSpin: false };
             }, atMost: 60);
             Assert.Equal(ProfileHelper.BetInfo.MinBet, game.Engine.Bet);
@@ -115,13 +113,11 @@ public sealed class OwnBetTests
         var (presses, idle) = (0, 0);
         game.Driver.RunUntil(() =>
         {
-            var button = buttons.Select(game.Driver.Find).FirstOrDefault(found => found?.Get<Button>() is { Interactable: true })
-                ?? FeatureWindows.FindOpen(game.Engine)?.PickButton()?.Object;
-            if (button is not null)
-                game.Driver.Tap(button);
-            else if (game.Engine.State == SpinState.Claim || game.Engine is { State: SpinState.Start, IsFeatureSpin: true })
+            if (FeatureWindows.FindOpen(game.Engine)?.PickButton() is { } button)
+                game.Driver.Tap(button.Object);
+            else if (game.Engine is { State: SpinState.Start, IsFeatureSpin: true })
                 game.Engine.SpinButtonClick();
-            else if (game.Engine.State == SpinState.Start && ScreenHolder.Instance.openedPopups.Count == 0 && (window is null || game.Driver.Find(window) is null))
+            else if (!MachineGame.PressOn(game.Driver, buttons) && game.Engine.State == SpinState.Start && ScreenHolder.Instance.openedPopups.Count == 0 && (window is null || game.Driver.Find(window) is null))
                 return ++idle > 180;
             (presses, idle) = (presses + 1, 0);
             return false;
