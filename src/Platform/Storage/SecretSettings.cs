@@ -109,7 +109,15 @@ public sealed class SecretSettings : IDisposable
     private (Kind Kind, byte[] Value)? Open(string key)
     {
         var hidden = Hidden(key);
-        return settings.Has(hidden) ? Reveal(hidden, settings.Text(hidden) ?? "") : null;
+        if (!settings.Has(hidden))
+            return null;
+        if (Reveal(hidden, settings.Text(hidden) ?? "") is { } found)
+            return found;
+        if (storage.ReadCopy(hidden) is not { } copy || Reveal(hidden, copy) is not { } older)
+            return null;
+        settings.Set(hidden, copy);
+        storage.Found(Damage.Older);
+        return older;
     }
 
     private (Kind Kind, byte[] Value)? Reveal(string name, string hidden)

@@ -116,7 +116,7 @@ public sealed class Storage : IDisposable
         return damage != Damage.Lost;
     }
 
-    private void Found(Damage damage) => Damage = damage > Damage ? damage : Damage;
+    internal void Found(Damage damage) => Damage = damage > Damage ? damage : Damage;
 
     private Parts Load()
     {

@@ -70,6 +70,20 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(["plain"], storage.Settings.Keys);
     }
 
+    [Fact]
+    public void A_damaged_secret_comes_from_the_copy()
+    {
+        using (var storage = new Storage(folder.Folders))
+        {
+            storage.Secret.Set("cash", 12L);
+            storage.KeepCopy();
+        }
+
+        using var next = new Storage(folder.Folders);
+        next.Settings.Set(next.Settings.Keys.Single(), "damaged");
+        Assert.Equal((12, Damage.Older), (next.Secret.Int("cash"), next.Damage));
+    }
+
     [Theory]
     [InlineData("garbage")]
     [InlineData("cut")]
