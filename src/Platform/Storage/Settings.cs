@@ -42,6 +42,7 @@ public sealed class Settings
 
     public bool Has(string key) => values.ContainsKey(key);
 
+    /// <summary>Not for records: a lost one is taken from the copy. Save an empty one instead.</summary>
     public void Delete(string key)
     {
         if (values.Remove(key))

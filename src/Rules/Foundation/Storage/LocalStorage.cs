@@ -39,11 +39,12 @@ public static class SimpleLocalStorage
         return text;
     }
 
-    /// <summary>None when nothing is stored or the text is damaged; a damaged one is kept aside and reported.</summary>
+    /// <summary>None when nothing was ever stored. What is damaged or lost comes from the copy of the last good start, and is reported.</summary>
     public static T? Get<T>(string key) => Settings.Load<T>(key);
 
     public static bool Exists(string key) => Settings.Has(key);
 
+    /// <summary>Only until the next start, which takes a lost record from the copy of the last one.</summary>
     public static void Delete(string key) => Settings.Delete(key);
 }
 
