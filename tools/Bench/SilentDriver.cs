@@ -27,6 +27,8 @@ internal sealed class BenchDevice(GameWindow window, bool isSilent) : IGraphicsD
 
     nint IGraphicsDevice.FindFunction(string name) => isSilent ? SilentDriver.Find(name) : ((IGraphicsDevice)window).FindFunction(name);
 
+    ISecondContext? IGraphicsDevice.OpenSecond() => ((IGraphicsDevice)window).OpenSecond();
+
     void IGraphicsDevice.Present()
     {
     }

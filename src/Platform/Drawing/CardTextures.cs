@@ -15,9 +15,21 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
     /// <summary>Data holds the levels one after the other and may be longer; none leaves the picture undefined.</summary>
     public uint Create(int width, int height, ReadOnlySpan<byte> data, bool repeat = false, int levels = 1)
     {
-        var name = gl.GenTexture();
+        Binds++;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        var name = Make(gl, width, height, data, repeat, levels);
         living.Add(name);
-        Bind(name);
+        return name;
+    }
+
+    /// <summary>Takes over what <see cref="Make"/> answered on another thread.</summary>
+    public void Adopt(uint name) => living.Add(name);
+
+    /// <summary>The same in any context; the picture stays bound there.</summary>
+    public static uint Make(GL gl, int width, int height, ReadOnlySpan<byte> data, bool repeat, int levels)
+    {
+        var name = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, name);
         // Before the pixels: the driver then makes room for all levels at once.
         var wrap = (int)(repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);

@@ -12,6 +12,9 @@ public interface IGraphicsDevice
     internal bool IsShown { get; }
     internal nint FindFunction(string name);
 
+    /// <summary>None where a second thread can't reach the card. The calling thread keeps its own context.</summary>
+    internal ISecondContext? OpenSecond();
+
     /// <summary>Shows what was drawn.</summary>
     internal void Present();
 }
@@ -46,6 +49,12 @@ public sealed class Graphics : IDisposable
     internal Renderer? Renderer { get; }
     internal long FrameCount { get; private set; }
 
+    /// <summary>None before the first picture, which comes sooner without it, and where the system allows none.</summary>
+    internal CardFeeder? Feeder { get; private set; }
+
+    /// <summary>How long the game has stood still in all, until pictures were there.</summary>
+    internal double WaitedSeconds { get; set; }
+
     /// <summary>A page of baked art that was not drawn for so long gives its memory back.</summary>
     internal int FramesToKeep { get; set; } = 600;
 
@@ -72,8 +81,10 @@ public sealed class Graphics : IDisposable
             return;
         DrawWindow(waitForTextures: FrameCount == 0); // the first picture is whole
         device.Present();
-        if (Arrived.TryDequeue(out var page))
+        if (Arrived.TryDequeue(out var page)) // not handed over by the feeder
             page.Use(wait: false);
+        if (FrameCount == 1 && device.OpenSecond() is { } second)
+            Feeder = new CardFeeder(Renderer!.Gl, second);
         FrameCount++;
         if (FrameCount % 60 == 0)
             LetGoOfUnused();
@@ -184,6 +195,7 @@ public sealed class Graphics : IDisposable
     /// <summary>Frees everything on the card; the window stays.</summary>
     public void Dispose()
     {
+        Feeder?.Dispose();
         Renderer?.Dispose();
     }
 

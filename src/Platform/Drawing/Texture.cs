@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Velmarin.Platform;
 
 /// <summary>
@@ -17,7 +19,7 @@ public sealed class Texture : IDisposable, IDestroyable
     private byte[]? data; // all there is without a window; with one, what the card has not got yet
     private PagePixels? page; // the same for a page of baked art, with its smaller levels
     private readonly Owner owner;
-    private bool isLoading;
+    private Task<LoadedPage>? loading;
 
     internal Texture(Graphics graphics, int width, int height, byte[]? data, Owner owner, PixelLoader? loader = null, uint handle = 0)
     {
@@ -99,15 +101,14 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>Begins to load the pixels; costs nothing when they are there.</summary>
     public void Preload()
     {
-        if (IsReady || isLoading || IsDestroyed)
+        if (IsReady || loading is not null || IsDestroyed)
             return;
-        isLoading = true;
-        var (load, width, height) = (loader!, Width, Height);
-        World.Current.Jobs.Run(_ => Load(load, width, height), job =>
+        var begun = BeginLoading();
+        World.Current.Jobs.RunAsync(_ => begun, _ =>
         {
-            isLoading = false;
-            Accept(job.Result, job.Error);
-            graphics.Arrived.Enqueue(this);
+            EndLoading();
+            if (Handle == 0)
+                graphics.Arrived.Enqueue(this);
         });
     }
 
@@ -198,26 +199,54 @@ public sealed class Texture : IDisposable, IDestroyable
         Handle = 0;
     }
 
-    /// <summary>Loads pixels at once, several textures side by side: they can be drawn when the call returns.</summary>
+    /// <summary>
+    /// Waits until the pixels of several textures are there: they can be drawn when the call returns. Workers do it all, and for the game
+    /// this time doesn't pass.
+    /// </summary>
     internal static void LoadNow(IReadOnlyCollection<Texture> textures)
     {
-        var missing = textures.Where(texture => !texture.IsReady && !texture.IsDestroyed).Distinct().ToList();
-        var loaded = new (PagePixels? Pixels, string? Error)[missing.Count];
-        Parallel.For(0, loaded.Length, i => loaded[i] = TryLoad(missing[i]));
-        for (var i = 0; i < loaded.Length; i++)
-            missing[i].Accept(loaded[i].Pixels, loaded[i].Error);
+        var missing = textures.Where(texture => texture.IsMissing).Distinct().ToList();
+        if (missing.Count == 0)
+            return;
+        var start = Stopwatch.GetTimestamp();
+        Task.WhenAny(Task.WhenAll(missing.Select(texture => texture.BeginLoading()))).Wait(); // never fails, whatever they did
+        foreach (var texture in missing)
+            texture.EndLoading();
+        World.Current.Graphics.WaitedSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    private static (PagePixels? Pixels, string? Error) TryLoad(Texture texture)
+    private Task<LoadedPage> BeginLoading()
     {
-        try
+        var (load, width, height, repeat, feeder) = (loader!, Width, Height, Repeat, graphics.Feeder);
+        return loading ??= Task.Run(() =>
         {
-            return (Load(texture.loader!, texture.Width, texture.Height), null);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            var pixels = Load(load, width, height);
+            if (pixels is null || feeder?.Hand(pixels, width, height, repeat) is not (> 0 and var name))
+                return new LoadedPage(pixels, 0);
+            pixels.Dispose();
+            return new LoadedPage(null, name);
+        });
+    }
+
+    /// <summary>Takes over what came; nothing when that has happened, or when the page was let go since and is on its way again.</summary>
+    private void EndLoading()
+    {
+        if (loading is not { IsCompleted: true } ended)
+            return;
+        loading = null;
+        var (pixels, name) = ended.IsCompletedSuccessfully ? ended.Result : default;
+        if (name == 0)
         {
-            return (null, error.Message);
+            Accept(pixels, ended.Exception?.InnerException?.Message);
+            return;
         }
+
+        graphics.Renderer!.Textures.Adopt(name);
+        (Handle, LastUse) = (name, graphics.FrameCount);
+        if (IsDestroyed)
+            LetGo();
+        else
+            graphics.Reloadable.Add(this);
     }
 
     /// <summary>All levels of the pixels; from any thread.</summary>
@@ -249,6 +278,9 @@ public sealed class Texture : IDisposable, IDestroyable
         else
             loaded.Dispose();
     }
+
+    /// <summary>The pixels, or the card's name once it has them.</summary>
+    private readonly record struct LoadedPage(PagePixels? Pixels, uint Name);
 
     private static byte[] Checked(Pixels pixels) =>
         pixels.Data.Length == pixels.Width * pixels.Height * 4

@@ -67,6 +67,15 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
 
     void IGraphicsDevice.Present() => SDL_GL_SwapWindow(window);
 
+    ISecondContext? IGraphicsDevice.OpenSecond()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
+        var second = SDL_GL_CreateContext(window);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+        SDL_GL_MakeCurrent(window, context);
+        return second is null ? null : new SecondContext(window, second);
+    }
+
     public void Dispose()
     {
         SDL_GL_DestroyContext(context);
@@ -193,5 +202,12 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         var (width, height) = PixelSize;
         var density = SDL_GetWindowPixelDensity(window);
         return PicturePlace.In(width, height).ToWorld(new Vector2(x * density, height - y * density));
+    }
+
+    private sealed class SecondContext(SDL_Window* window, SDL_GLContextState* context) : ISecondContext
+    {
+        public bool Enter() => SDL_GL_MakeCurrent(window, context);
+        public void Leave() => SDL_GL_MakeCurrent(null, null);
+        public void Dispose() => SDL_GL_DestroyContext(context);
     }
 }

@@ -16,8 +16,9 @@ public static class MainLoop
         {
             var now = clock.Elapsed.TotalSeconds;
             window.ReadEvents(world);
+            var waited = world.Graphics.WaitedSeconds;
             world.Frame(now - last);
-            last = now;
+            last = now + world.Graphics.WaitedSeconds - waited; // what arrives on the screen begins there, however long its pictures took
             afterFrame?.Invoke();
             due = Math.Max(due + FrameSeconds, now - 2 * FrameSeconds); // after a long gap it starts anew
             var left = due - clock.Elapsed.TotalSeconds;

@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Velmarin.Platform;
+
+/// <summary>A road to the graphics card for a second thread. The game's thread makes it and ends it.</summary>
+internal interface ISecondContext : IDisposable
+{
+    /// <summary>Opens it for the calling thread; false when the system doesn't allow that.</summary>
+    bool Enter();
+    void Leave();
+}
+
+/// <summary>Hands pages to the card from a thread of its own: a driver may take several milliseconds for each, which would be felt in a frame.</summary>
+internal sealed class CardFeeder : IDisposable
+{
+    private readonly GL gl;
+    private readonly ISecondContext context;
+    private readonly BlockingCollection<(PagePixels Pixels, int Width, int Height, bool Repeat, TaskCompletionSource<uint> Name)> waiting = [];
+    private readonly Thread thread;
+
+    public CardFeeder(GL gl, ISecondContext context)
+    {
+        (this.gl, this.context) = (gl, context);
+        thread = new Thread(Run) { IsBackground = true, Name = "Pictures" };
+        thread.Start();
+    }
+
+    /// <summary>Waits until the card has the page and answers its name there; 0 when that was not possible. For workers.</summary>
+    public uint Hand(PagePixels pixels, int width, int height, bool repeat)
+    {
+        var name = new TaskCompletionSource<uint>(TaskCreationOptions.RunContinuationsAsynchronously);
+        try
+        {
+            waiting.Add((pixels, width, height, repeat, name));
+        }
+        catch (InvalidOperationException)
+        {
+            return 0; // the game ends
+        }
+
+        return name.Task.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        waiting.CompleteAdding();
+        thread.Join();
+        context.Dispose();
+    }
+
+    private void Run()
+    {
+        var isOpen = context.Enter();
+        foreach (var (pixels, width, height, repeat, name) in waiting.GetConsumingEnumerable())
+        {
+            if (!isOpen)
+            {
+                name.SetResult(0);
+                continue;
+            }
+
+            var made = CardTextures.Make(gl, width, height, pixels.Span, repeat, SmallerLevels.Count);
+            gl.Finish(); // else the other context may see a part of it
+            name.SetResult(made);
+        }
+
+        if (isOpen)
+            context.Leave();
+    }
+}
