@@ -59,8 +59,8 @@ internal static class GameRun
         }
     }
 
-    // Delivered in the second frame, so the first picture does not wait for it.
-    private static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
+    /// <summary>Delivered in the second frame, so the first picture does not wait for it.</summary>
+    internal static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
     {
         MachineSounds.PrepareUsual(world);
         ahead.PrepareLobby();

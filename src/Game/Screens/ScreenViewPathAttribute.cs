@@ -8,5 +8,9 @@ public sealed class ScreenViewPathAttribute(string path) : Attribute
 {
     public string Path { get; } = path;
 
+    /// <summary>Every path that a view names.</summary>
+    public static IEnumerable<string> All =>
+        typeof(ScreenView).Assembly.GetTypes().Select(type => type.GetCustomAttribute<ScreenViewPathAttribute>(inherit: false)?.Path).OfType<string>();
+
     public static string Of(Type view) => view.GetCustomAttribute<ScreenViewPathAttribute>(inherit: true)!.Path;
 }

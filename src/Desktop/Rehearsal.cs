@@ -1,0 +1,58 @@
+using Velmarin.Content;
+using Velmarin.Game.App;
+using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
+using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Player;
+
+namespace Velmarin.Desktop;
+
+/// <summary>
+/// A game that nobody sees, on a worker: it opens the lobby, a machine and every window once. The real one then finds code
+/// and types loaded, and the usual letters baked.
+/// </summary>
+internal static class Rehearsal
+{
+    /// <summary>What a player opens first; all other windows follow.</summary>
+    private static readonly string[] Usual =
+    [
+        ScreenPaths.Options, ScreenPaths.LuckyWheel, ScreenPaths.Shop, ScreenPaths.LevelUp, ScreenPaths.BigWin, ScreenPaths.VipProfile,
+        ScreenPaths.NewMachine, ScreenPaths.PiggyFull, ScreenPaths.SpecialOffer,
+    ];
+
+    public static void Play(CancellationToken end)
+    {
+        using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
+        GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20 } });
+        RunUntil(() => MainContextBootstrap.Instance is { IsBootstrapInicialized: true }, 0.1);
+        SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
+        SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
+
+        SlotGameItem.OpenSlot(SlotsFactory.LobbyDefinitions()[0]._SlotId); // all machines share most of their code and the letters of their controls
+        RunUntil(() => MasterEngine.Instance is { ActiveAndEnabled: true }, 0.05);
+
+        foreach (var path in Usual.Union(ScreenViewPathAttribute.All).Intersect(world.Resources.Catalogue.TemplatePaths))
+        {
+            if (end.IsCancellationRequested)
+                return;
+            // Some want what only real play brings. Their errors stay in a log that nobody reads, and most of their code has run by then.
+            world.Jobs.Deliver(() => ScreenHolder.Instance.ShowScreen(path));
+            world.Frame(0.1);
+            world.Frame(0.3);
+            if (Usual.Contains(path))
+                world.Graphics.BakeTextsAhead(); // those of all windows would take much memory
+            world.Jobs.Deliver(() => ScreenHolder.Instance.CloseAllPopups());
+        }
+
+        void RunUntil(Func<bool> isReached, double seconds)
+        {
+            for (var i = 0; i < 60 && !end.IsCancellationRequested && !isReached(); i++)
+                world.Frame(seconds);
+            world.Frame(seconds);
+            world.Graphics.BakeTextsAhead();
+        }
+    }
+}
