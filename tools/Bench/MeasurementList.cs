@@ -9,6 +9,7 @@ internal static class MeasurementList
         new("drawing", DrawingBench.Take),
         new("frames", FramesBench.Take),
         new("machines", MachinesBench.Take),
+        new("openings", OpeningsBench.Take),
         new("start", StartBench.Take),
         new("memory", MemoryBench.Take),
         new("simulation", SimulationBench.Take),

@@ -36,13 +36,14 @@ internal static class MemoryBench
             throw new InvalidOperationException("The hour of play came to no end.");
         var (first, last) = (Read(lines[0]), Read(lines[^1]));
         yield return new Figure(
-            "resident memory after an hour of play", $"{last.Own} MB", $"{Limit} MB", last.Own <= Limit,
-            $"with the card's pictures {last.Own + last.Pictures} MB; after the first machine {first.Own} MB; collected heap {last.Managed} MB; {last.Spins} spins");
+            "memory after an hour, without pictures and what is free", $"{last.Own} MB", $"{Limit} MB", last.Own <= Limit,
+            $"the whole process {last.Whole} MB, {last.Pictures} of them pictures; after the first machine {first.Own} MB; collected heap {last.Managed} MB; {last.Spins} spins");
     }
 
-    /// <summary>Prints a line for each machine: megabytes in all, of pictures and of the collected heap, and spins so far.</summary>
+    /// <summary>Prints a line for each machine: megabytes in all, without what is free, of pictures and of the collected heap, and spins so far.</summary>
     public static int Play()
     {
+        using var ahead = new StartAhead(isGallery: false);
         using var window = GameWindow.Open("Bench", 540, 960, out var problem) ?? throw new StartException(problem);
         using var services = new StandIns();
         using var world = new World(WorldSeams.Quiet() with
@@ -56,16 +57,16 @@ internal static class MemoryBench
         window.FitScreen(world);
         world.Graphics.FramesToKeep /= FramesPerPicture;
         GameRun.Begin(world, new() { Game = new StartOptions { Level = 44, IsQuiet = true } });
-        MachineSounds.PrepareUsual(world);
+        GameRun.PrepareRest(world, ahead);
         var player = new Player(world, window);
         player.Run(seconds: 10);
         for (var minute = 0; minute < Minutes; minute += MinutesPerMachine)
         {
             player.Open(Tiles[minute / MinutesPerMachine % Tiles.Length]);
             player.Run(MinutesPerMachine * 60);
+            var whole = Environment.WorkingSet;
             FreeForGood(0); // the driver's pictures of before: a card would not keep them here
-            using var process = Process.GetCurrentProcess();
-            Console.WriteLine($"{process.WorkingSet64 >> 20} {Pictures(world) >> 20} {GC.GetTotalMemory(forceFullCollection: false) >> 20} {player.Spins}");
+            Console.WriteLine($"{whole >> 20} {Environment.WorkingSet >> 20} {Pictures(world) >> 20} {GC.GetTotalMemory(forceFullCollection: false) >> 20} {player.Spins}");
         }
 
         if (world.Log.Errors is [var error, ..])
@@ -79,10 +80,10 @@ internal static class MemoryBench
     private static long Pictures(World world) =>
         world.Graphics.Reloadable.Where(texture => texture.Handle != 0).Sum(texture => (long)SmallerLevels.Size(texture.Width, texture.Height));
 
-    private static (int Own, int Pictures, int Managed, int Spins) Read(string line)
+    private static (int Whole, int Own, int Pictures, int Managed, int Spins) Read(string line)
     {
         var parts = line.Split(' ').Select(int.Parse).ToArray();
-        return (parts[0] - parts[1], parts[1], parts[2], parts[3]);
+        return (parts[0], parts[1] - parts[2], parts[2], parts[3], parts[4]);
     }
 
     /// <summary>Taps on with steady hands.</summary>
