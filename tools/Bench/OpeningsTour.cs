@@ -19,13 +19,15 @@ internal sealed class OpeningsTour
         "machine-vampire", "machine-tigers", "jackpot-entry", "jackpot-wheel", "devil-duel", "tournaments", "aphrodite-start", "lucky-free-spins",
     ];
 
-    private readonly Dictionary<string, double> worst = [];
+    private const double LongestSeconds = 120;
     private readonly string[] names;
     private readonly World world;
     private readonly Stage stage;
     private readonly Routine steps;
     private string opening = "";
+    private double worst;
     private double before;
+    private double since;
 
     private OpeningsTour(World world, string[] names)
     {
@@ -53,8 +55,6 @@ internal sealed class OpeningsTour
         GameRun.PrepareRest(world, ahead);
         var tour = new OpeningsTour(world, names is [] ? Usual : names);
         MainLoop.Run(world, window, tour.Note);
-        foreach (var (name, time) in tour.worst)
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{time:0.00}"));
         foreach (var error in world.Log.Errors)
             Console.Error.WriteLine(error);
         return world.Log.Errors.Count > 0 ? 1 : 0;
@@ -63,27 +63,38 @@ internal sealed class OpeningsTour
     /// <summary>After each frame. The loop's rest takes no processor time.</summary>
     private void Note()
     {
-        var time = ThreadTime.Milliseconds - before;
         if (opening.Length > 0)
-            worst[opening] = Math.Max(time, worst.GetValueOrDefault(opening));
+            worst = Math.Max(worst, ThreadTime.Milliseconds - before);
         if (!steps.IsRunning)
             world.Quit();
+        else if (world.Clock.RealTime - since > LongestSeconds)
+            throw new InvalidOperationException($"{opening} comes to no end.");
         before = ThreadTime.Milliseconds;
+    }
+
+    /// <summary>The frames from now on belong to another opening.</summary>
+    private void Turn(string next)
+    {
+        if (opening.Length > 0)
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{opening}\t{worst:0.00}"));
+        (opening, worst, since) = (next, 0, world.Clock.RealTime);
     }
 
     private IEnumerator<Wait> Steps()
     {
         yield return stage.Appears("Lobby");
-        opening = "lobby";
+        Turn("lobby");
         yield return Wait.Seconds(3);
         foreach (var name in names)
         {
-            opening = name;
+            Turn(name);
             yield return Wait.For(stage.Run(ShotList.All.Single(shot => shot.Name == name).Steps!(stage)));
-            opening = "back from " + name;
+            Turn("back from " + name);
             ScreenHolder.Instance.CloseAllPopups();
             ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
             yield return Wait.Seconds(1);
         }
+
+        Turn("");
     }
 }
