@@ -1,7 +1,7 @@
 using System.Globalization;
 using Velmarin.Content;
-using Velmarin.Desktop;
 using Velmarin.Desktop.Shots;
+using Velmarin.Desktop.Start;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Rules.Player;

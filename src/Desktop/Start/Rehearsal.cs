@@ -8,7 +8,7 @@ using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 
-namespace Velmarin.Desktop;
+namespace Velmarin.Desktop.Start;
 
 /// <summary>
 /// A game that nobody sees, on a worker: it opens the lobby, a machine and every window once. The real one then finds code
