@@ -6,6 +6,7 @@ using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.SystemPopups;
+using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 
 namespace Velmarin.Content.Tests;
@@ -156,6 +157,11 @@ public sealed class SoundtrackTests
         {
             () => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(view => view.SetParams(2_000_000, WheelPopUpView.SPIN, null)),
             () => ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(2_000_000, "")),
+            () =>
+            {
+                PlayerProfile.Current.UnpaidLevelUpReward = 2_000_000;
+                ScreenHolder.Instance.ShowScreen<LevelUpPopupView>();
+            },
         })
         {
             ear.Forget();
