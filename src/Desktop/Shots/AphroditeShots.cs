@@ -1,6 +1,7 @@
 using Velmarin.Content;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
@@ -119,7 +120,9 @@ internal static class AphroditeShots
         }
 
         stage.Record(2);
-        yield return Wait.Seconds(1.6);
+        var prize = Engine.Object.GetInChildren<AphroditeFeatureGame>()!.AphroditeJackpotPopup;
+        yield return spinsLeft > 0 ? Wait.Seconds(1.1) : Wait.Until(() => prize.jackpot > 0); // all pearls have landed
+        yield return Wait.Seconds(0.5);
     }
 
     private static IEnumerator<Wait> Win(Stage stage)

@@ -52,9 +52,9 @@ internal static class BonusShots
     {
         yield return Wait.For(stage.Run(Pick(stage)));
         var popup = MasterEngine.Instance!.Object.GetInChildren<MegaJokerPickBucketPopup>()!;
-        for (var i = 0; popup.BasketList.Exists(basket => basket.Button.Interactable); i++)
+        while (popup.BasketList.Find(basket => basket.Button.Interactable) is { } closed)
         {
-            popup.BasketList[i].Button.Click();
+            closed.Button.Click();
             yield return Wait.Seconds(0.2);
         }
 
