@@ -47,7 +47,6 @@ public sealed class AdvertCardView : Component
     protected override void HandleDestroyed()
     {
         ScreenHolder.Instance?.DisableBackButton(this, false);
-        World.Current.Input.IgnoreEcho();
         ReportEnd();
         base.HandleDestroyed();
     }
@@ -105,6 +104,7 @@ public sealed class AdvertCardView : Component
             if (IsDestroyed)
                 return;
             ScreenHolder.Instance?.Blend();
+            World.Current.Input.IgnoreEcho();
             Object.Destroy();
         });
         ReportEnd();

@@ -39,7 +39,6 @@ public sealed class PurchaseDialogView : Component
     protected override void HandleDestroyed()
     {
         ScreenHolder.Instance?.DisableBackButton(this, false);
-        World.Current.Input.IgnoreEcho();
         Answer(false);
         base.HandleDestroyed();
     }
@@ -61,6 +60,7 @@ public sealed class PurchaseDialogView : Component
         SoundModelNew.Instance?.Play(SoundIds.Click);
         SoundModelNew.Instance?.Play(UiSounds.WindowCloses);
         ScreenHolder.Instance?.Blend();
+        World.Current.Input.IgnoreEcho();
         Answer(buys);
         Object.Destroy(); // at once: the thanks come next
     }

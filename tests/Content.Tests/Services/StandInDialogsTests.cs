@@ -61,12 +61,17 @@ public sealed class StandInDialogsTests : IDisposable
             driver.RunSeconds(5.1).Tap("AdvertCard/Close");
         else
             driver.Object("AdvertCard").Destroy();
-        driver.Run(3);
+        var reached = 0; // by further fast taps on the cross, which were not meant for what lies below
+        for (var i = 0; i < 3; i++)
+        {
+            driver.Press(driver.World.Input.Position).Run();
+            reached += driver.World.Input.Pressed ? 1 : 0;
+            driver.Release(driver.World.Input.Position);
+        }
 
         Assert.Equal(expected, events);
         Assert.True(adverts.IsReady(kind));
-        driver.Press(driver.World.Input.Position).Run();
-        Assert.Equal(!watched, driver.World.Input.Pressed); // a second fast tap on the cross reaches nothing below
+        Assert.Equal(watched ? 0 : 3, reached);
     }
 
     [Theory]
