@@ -48,7 +48,7 @@ internal static class DailyMissionTemplate
         var row = panel.AddBox($"Task-{picture}", at, new(Panels.Inner, 118));
         row.FillWith("ui/row");
         row.AddImage($"rewards/mission-{picture}", new(-146, 0), new(86, 113));
-        var text = row.AddText("", TextStyles.White, 24, new(46, 24), new(260, 34));
+        var text = row.AddText("", TextStyles.White, 24, new(46, 24), new(208, 34)); // beside the check
         var fill = row.AddBar("Progress", new(46, -20), new(256, 36), "green");
         var count = row.AddText("", TextStyles.White, 19, new(46, -19));
         var check = row.AddImage("rewards/track-done", new(180, 40), new(54)).Object;
