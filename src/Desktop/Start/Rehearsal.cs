@@ -3,6 +3,7 @@ using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.Store;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
@@ -11,7 +12,7 @@ using Velmarin.Rules.Player;
 namespace Velmarin.Desktop.Start;
 
 /// <summary>
-/// A game that nobody sees, on a worker: it opens the lobby, a machine and every window once. The real one then finds code
+/// A game that nobody sees, on a worker: it opens the lobby, every machine and every window once. The real one then finds code
 /// and types loaded, and the usual letters baked.
 /// </summary>
 internal static class Rehearsal
@@ -28,11 +29,15 @@ internal static class Rehearsal
         using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
         GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20 } });
         RunUntil(() => MainContextBootstrap.Instance is { IsBootstrapInicialized: true }, 0.1);
+        world.Graphics.BakeTextsAhead();
         SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
         SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
 
-        SlotGameItem.OpenSlot(SlotsFactory.LobbyDefinitions()[0]._SlotId); // all machines share most of their code and the letters of their controls
-        RunUntil(() => MasterEngine.Instance is { ActiveAndEnabled: true }, 0.05);
+        var machines = SlotsFactory.LobbyDefinitions().Select(machine => machine._SlotId).ToList();
+        OpenMachine(machines[0]); // all share most of their code and the letters of their controls
+        world.Graphics.BakeTextsAhead();
+        MasterEngine.Instance?.SpinButtonClick();
+        Run(seconds: 5);
 
         foreach (var path in Usual.Union(ScreenViewPathAttribute.All).Intersect(world.Resources.Catalogue.TemplatePaths))
         {
@@ -47,12 +52,31 @@ internal static class Rehearsal
             world.Jobs.Deliver(() => ScreenHolder.Instance.CloseAllPopups());
         }
 
+        World.Current.Outside.Adverts.Show(AdvertKind.Rewarded, "");
+        PurchaseScript.Instance?.BuyProductById(GameProductIds.PIGGY_BANK_BREAK1, modifier: null, callback: null);
+        Run(seconds: 1);
+        foreach (var machine in machines.Skip(1))
+            OpenMachine(machine);
+
+        void OpenMachine(string machine)
+        {
+            ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+            SlotGameItem.OpenSlot(machine);
+            Run(seconds: 0.1);
+            RunUntil(() => MasterEngine.Instance is { ActiveAndEnabled: true }, 0.05);
+        }
+
+        void Run(double seconds)
+        {
+            for (; seconds > 0 && !end.IsCancellationRequested; seconds -= 0.1)
+                world.Frame(0.1);
+        }
+
         void RunUntil(Func<bool> isReached, double seconds)
         {
             for (var i = 0; i < 60 && !end.IsCancellationRequested && !isReached(); i++)
                 world.Frame(seconds);
             world.Frame(seconds);
-            world.Graphics.BakeTextsAhead();
         }
     }
 }

@@ -86,7 +86,7 @@ public sealed class Graphics : IDisposable
         if (FrameCount == 1 && device.OpenSecond() is { } second)
             Feeder = new CardFeeder(Renderer!.Gl, second);
         FrameCount++;
-        if (FrameCount % 60 == 0)
+        if (FrameCount % 6 == 0)
             LetGoOfUnused();
     }
 
@@ -229,6 +229,7 @@ public sealed class Graphics : IDisposable
         }
     }
 
+    // One at a time: the driver takes a while for each, and a screen that has gone leaves many.
     private void LetGoOfUnused()
     {
         for (var i = Reloadable.Count - 1; i >= 0; i--)
@@ -238,6 +239,7 @@ public sealed class Graphics : IDisposable
                 continue;
             texture.LetGo();
             Reloadable.RemoveAt(i);
+            return;
         }
     }
 }

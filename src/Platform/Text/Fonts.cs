@@ -134,7 +134,10 @@ public sealed class Fonts
         }
         else
         {
-            Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale));
+            // The game's thread only waits: it would begin a large letter when all others are done.
+            var baking = Task.Run(() => Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale)));
+            Task.WhenAny(baking).Wait(); // waiting for the task itself may run it here
+            baking.GetAwaiter().GetResult();
         }
 
         for (var i = 0; i < baked.Length; i++)
