@@ -1,41 +1,46 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 
 namespace Velmarin.Bench;
 
 /// <summary>
-/// The worst frame while windows, machines and celebrations open for the first time: processor time of the game's thread.
-/// Played in real time by processes of their own, of which the best time counts: others use the processor too.
+/// The worst frame while windows, machines, features and celebrations open for the first time in a run: processor time of the game's
+/// thread. Each has processes of its own, of which the best counts: others use the processor too.
 /// </summary>
 internal static class OpeningsBench
 {
-    public const string Tour = "tour-of-openings";
+    public const string Opening = "first-opening";
     private const double Limit = 12;
-    private const int Runs = 3;
+    private const int Runs = 2;
+
+    /// <summary>Scenarios of tools/shots.</summary>
+    private static readonly string[] Openings =
+    [
+        "options", "lucky-wheel", "wheel-win", "coin-shop", "purchase-reward", "lobby-coins", "vip-profile", "piggy-break", "offer-special", "offer-best-deal",
+        "vip-level-up", "new-machines", "city", "city-shop", "machine-books", "machine-sizzling-rest", "machine-joker", "machine-vampire", "machine-tigers",
+        "books-feature-start", "big-win", "gamble", "jackpot-entry", "jackpot-wheel", "devil-duel-start", "tournaments", "aphrodite-start", "lucky-free-spins",
+    ];
 
     public static IEnumerable<Figure> Take()
     {
-        var least = new Dictionary<string, double>();
-        for (var i = 0; i < Runs; i++)
-        {
-            foreach (var (name, time) in Play())
-                least[name] = Math.Min(time, least.GetValueOrDefault(name, double.MaxValue));
-        }
-
-        var worst = least.OrderByDescending(opening => opening.Value).ToList();
+        var times = new ConcurrentBag<(string Name, double Lobby, double Worst)>();
+        var both = new ParallelOptions { MaxDegreeOfParallelism = 2 };
+        Parallel.ForEach(Enumerable.Repeat(Openings, Runs).SelectMany(names => names), both, name => times.Add(Play(name)));
+        var worst = times.GroupBy(time => time.Name, time => time.Worst).Select(group => (Name: group.Key, Time: group.Min())).OrderByDescending(opening => opening.Time).ToList();
         yield return new Figure(
-            "first openings: the worst frame", $"{worst[0].Value:0.0} ms", $"{Limit} ms", worst[0].Value <= Limit,
-            string.Join(", ", worst.Take(5).Select(opening => $"{opening.Key} {opening.Value:0.0}")) + $"; {worst.Count} openings");
+            "first openings: the worst frame", $"{worst[0].Time:0.0} ms", $"{Limit} ms", worst[0].Time <= Limit,
+            $"{string.Join(", ", worst.Select(opening => $"{opening.Name} {opening.Time:0.0}"))}; the intro's last frame, which builds the lobby, {times.Min(time => time.Lobby):0.0}");
     }
 
-    private static List<(string Name, double Time)> Play()
+    private static (string Name, double Lobby, double Worst) Play(string name)
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {Tour}") { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {Opening} {name}") { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
-        var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var parts = process.StandardOutput.ReadToEnd().Split(' ');
         process.WaitForExit();
-        if (process.ExitCode != 0 || lines is [])
-            throw new InvalidOperationException("The tour of first openings came to no end.");
-        return [.. lines.Select(line => line.Split('\t')).Select(parts => (parts[0], double.Parse(parts[1], CultureInfo.InvariantCulture)))];
+        if (process.ExitCode != 0 || parts is not [var lobby, var worst])
+            throw new InvalidOperationException($"The first opening of {name} came to no end.");
+        return (name, double.Parse(lobby, CultureInfo.InvariantCulture), double.Parse(worst, CultureInfo.InvariantCulture));
     }
 }

@@ -5,8 +5,8 @@ if (args is [StartBench.EmptyWindow])
     return StartBench.ShowEmptyWindow();
 if (args is [MemoryBench.HourOfPlay])
     return MemoryBench.Play();
-if (args is [OpeningsBench.Tour, ..])
-    return OpeningsTour.Play(args[1..]);
+if (args is [OpeningsBench.Opening, var scenario])
+    return FirstOpening.Play(scenario);
 
 var unknown = args.Except(MeasurementList.All.Select(measurement => measurement.Name)).FirstOrDefault();
 if (unknown is not null)

@@ -13,7 +13,7 @@ namespace Velmarin.Desktop.Start;
 
 /// <summary>
 /// A game that nobody sees, on a worker: it opens the lobby, every machine and every window once. The real one then finds code
-/// and types loaded, and the usual letters baked.
+/// and types loaded, and the letters of the lobby and the machines' controls baked; those of all windows would take much memory.
 /// </summary>
 internal static class Rehearsal
 {
@@ -47,8 +47,6 @@ internal static class Rehearsal
             world.Jobs.Deliver(() => ScreenHolder.Instance.ShowScreen(path));
             world.Frame(0.1);
             world.Frame(0.3);
-            if (Usual.Contains(path))
-                world.Graphics.BakeTextsAhead(); // those of all windows would take much memory
             world.Jobs.Deliver(() => ScreenHolder.Instance.CloseAllPopups());
         }
 
