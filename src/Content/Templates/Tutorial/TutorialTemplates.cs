@@ -30,8 +30,8 @@ public static class TutorialTemplates
     {
         var overlay = MakeSpot("FirstSpin", Canvas.At(270, 848), new(214, 214));
         overlay.Get<RectView>()!._ClickAbleArea!.Get<ClickArea>()!.TakesKeys = true; // as the button below it does
-        AddHostess(overlay, "host-explain", new(0, -161), 1.08f);
-        AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -149), new(480, 92));
+        AddHostess(overlay, "host-explain", new(0, -117), 1.08f);
+        AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -105), new(480, 92));
         AddHand(overlay, Canvas.At(330, 790));
         return overlay;
     }
