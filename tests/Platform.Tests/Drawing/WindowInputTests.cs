@@ -48,6 +48,7 @@ public sealed class WindowInputTests : IClassFixture<TestWindow>, IDisposable
     public unsafe void Fingers_arrive_where_they_lie()
     {
         var fingers = driver.World.Input.Fingers;
+        SDL3.SDL_SetEventEnabled((uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST, false); // to the windows of other tests
         Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 1, 0.5f, 0.5f);
         Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 2, 0.5f, 0.5f);
         Push(SDL_EventType.SDL_EVENT_FINGER_MOTION, 2, 1, 0);
@@ -56,6 +57,7 @@ public sealed class WindowInputTests : IClassFixture<TestWindow>, IDisposable
         Assert.Equal((1, false, new Vector2(270, 480)), (fingers.Count, fingers.HaveMoved, fingers[0]));
         driver.Feed(new(InputKind.Focus, On: false)).Run(); // their end may be told to another program
         Assert.Equal(0, fingers.Count);
+        SDL3.SDL_SetEventEnabled((uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST, true);
 
         void Push(SDL_EventType kind, ulong finger, float x, float y)
         {
