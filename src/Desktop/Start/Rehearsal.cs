@@ -8,6 +8,7 @@ using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Desktop.Start;
 
@@ -27,7 +28,7 @@ internal static class Rehearsal
     public static void Play(CancellationToken end)
     {
         using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
-        GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20 } });
+        GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20, AllMachines = true } });
         RunUntil(() => MainContextBootstrap.Instance is { IsBootstrapInicialized: true }, 0.1);
         world.Graphics.BakeTextsAhead();
         SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
@@ -39,6 +40,7 @@ internal static class Rehearsal
         MasterEngine.Instance?.SpinButtonClick();
         Run(seconds: 5);
 
+        LuckySpin.Take(); // the wheel's button does so before it opens
         foreach (var path in Usual.Union(ScreenViewPathAttribute.All).Intersect(world.Resources.Catalogue.TemplatePaths))
         {
             if (end.IsCancellationRequested)

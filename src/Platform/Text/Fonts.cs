@@ -126,20 +126,13 @@ public sealed class Fonts
             missing.RemoveAt(i);
         }
 
+        if (missing.Count == 0)
+            return;
+        // The game's thread only waits: it would begin a large letter when all others are done.
         var baked = new BakedGlyph[missing.Count];
-        if (missing.Count < 3)
-        {
-            for (var i = 0; i < baked.Length; i++)
-                baked[i] = Bake(missing[i], scale);
-        }
-        else
-        {
-            // The game's thread only waits: it would begin a large letter when all others are done.
-            var baking = Task.Run(() => Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale)));
-            Task.WhenAny(baking).Wait(); // waiting for the task itself may run it here
-            baking.GetAwaiter().GetResult();
-        }
-
+        var baking = Task.Run(() => Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale)));
+        Task.WhenAny(baking).Wait(); // waiting for the task itself may run it here
+        baking.GetAwaiter().GetResult();
         for (var i = 0; i < baked.Length; i++)
             atlas.Place(missing[i], baked[i], frame);
     }

@@ -6,6 +6,8 @@ namespace Velmarin.Game.UiToolkit;
 /// <summary>A box blur as moving averages along rows, then columns. The edge goes on beyond the picture; the result is opaque.</summary>
 public static class LinearBlur
 {
+    private const int Parts = 4; // side by side
+
     public static Pixels Blur(Pixels image, int radius, int iterations)
     {
         // Two pictures that take turns: each new one is large enough to bring the next collection nearer.
@@ -29,12 +31,15 @@ public static class LinearBlur
 
     private static void BlurLines(Pixels image, Pixels result, int radius, bool horizontal)
     {
-        var from = MemoryMarshal.Cast<byte, uint>(image.Data);
-        var to = MemoryMarshal.Cast<byte, uint>(result.Data.AsSpan());
         var (lines, length) = horizontal ? (image.Height, image.Width) : (image.Width, image.Height);
         var (lineStep, step) = horizontal ? (image.Width, 1) : (1, image.Width);
-        for (var line = 0; line < lines; line++)
-            BlurLine(from[(line * lineStep)..], to[(line * lineStep)..], length, step, radius);
+        Parallel.For(0, Parts, part =>
+        {
+            var from = MemoryMarshal.Cast<byte, uint>(image.Data);
+            var to = MemoryMarshal.Cast<byte, uint>(result.Data.AsSpan());
+            for (var line = lines * part / Parts; line < lines * (part + 1) / Parts; line++)
+                BlurLine(from[(line * lineStep)..], to[(line * lineStep)..], length, step, radius);
+        });
     }
 
     // PERF: each popup that opens waits for it, the first one for code that isn't optimised yet: no calls for each pixel.
