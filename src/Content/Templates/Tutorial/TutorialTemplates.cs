@@ -29,7 +29,6 @@ public static class TutorialTemplates
     private static SceneObject BuildFirstSpin()
     {
         var overlay = MakeSpot("FirstSpin", Canvas.At(270, 848), new(214, 214));
-        overlay.Get<RectView>()!._ClickAbleArea!.Get<ClickArea>()!.TakesKeys = true; // as the button below it does
         AddHostess(overlay, "host-explain", new(0, -117), 1.08f);
         AddSpeech(overlay, "Tap SPIN and let the reels roll!", 28, new(0, -105), new(480, 92));
         AddHand(overlay, Canvas.At(330, 790));
@@ -67,6 +66,7 @@ public static class TutorialTemplates
         frame.AddCover("Corners").FillWith("tutorial/spot-corners");
         view._ViewSelector = frame;
         view.CreateClickAbleArea();
+        view._ClickAbleArea!.Get<ClickArea>()!.TakesKeys = true; // there is nothing else to press
         view.SetRectangle(new(at.X, at.Y, size.X, size.Y));
         return overlay;
     }
