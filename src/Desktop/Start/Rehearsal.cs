@@ -52,7 +52,7 @@ internal static class Rehearsal
             world.Jobs.Deliver(() => ScreenHolder.Instance.CloseAllPopups());
         }
 
-        World.Current.Outside.Adverts.Show(AdvertKind.Rewarded, "");
+        world.Outside.Adverts.Show(AdvertKind.Rewarded, "");
         PurchaseScript.Instance?.BuyProductById(GameProductIds.PIGGY_BANK_BREAK1, modifier: null, callback: null);
         Run(seconds: 1);
         foreach (var machine in machines.Skip(1))
