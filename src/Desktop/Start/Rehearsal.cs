@@ -55,6 +55,8 @@ internal static class Rehearsal
         world.Outside.Adverts.Show(AdvertKind.Rewarded, "");
         PurchaseScript.Instance?.BuyProductById(GameProductIds.PIGGY_BANK_BREAK1, modifier: null, callback: null);
         Run(seconds: 1);
+        world.Scene.FindByPath("PurchaseDialog/Panel/Buy")?.Get<Button>()?.Click();
+        Run(seconds: 1);
         foreach (var machine in machines.Skip(1))
             OpenMachine(machine);
 
