@@ -34,7 +34,7 @@ internal static class Rehearsal
         SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
         SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
 
-        var machines = SlotsFactory.LobbyDefinitions().Select(machine => machine._SlotId).ToList();
+        var machines = SlotsFactory.DefinitionsList.DistinctBy(machine => machine._LevelPrefabId).Select(machine => machine._SlotId).ToList();
         OpenMachine(machines[0]); // all share most of their code and the letters of their controls
         world.Graphics.BakeTextsAhead();
         MasterEngine.Instance?.SpinButtonClick();

@@ -26,6 +26,7 @@ internal sealed class StartAhead : IDisposable
         {
             await Task.Delay(TimeSpan.FromSeconds(1), end.Token);
             Rehearsal.Play(end.Token);
+            GC.Collect(2, GCCollectionMode.Forced, blocking: false); // what it leaves would else be cleared away while a window opens
         }));
     }
 

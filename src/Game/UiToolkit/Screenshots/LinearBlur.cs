@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -10,14 +11,16 @@ public static class LinearBlur
 
     public static Pixels Blur(Pixels image, int radius, int iterations)
     {
-        // Two pictures that take turns: each new one is large enough to bring the next collection nearer.
-        var (result, between) = (image with { Data = new byte[image.Data.Length] }, image with { Data = new byte[image.Data.Length] });
+        // Two pictures that take turns, one of them borrowed: each new one is large enough to bring the next collection nearer.
+        var borrowed = ArrayPool<byte>.Shared.Rent(image.Data.Length);
+        var (result, between) = (image with { Data = new byte[image.Data.Length] }, image with { Data = borrowed });
         for (var i = 0; i < iterations; i++)
         {
             BlurLines(i == 0 ? image : result, between, radius, horizontal: true);
             BlurLines(between, result, radius, horizontal: false);
         }
 
+        ArrayPool<byte>.Shared.Return(borrowed);
         return iterations > 0 ? result : image;
     }
 
