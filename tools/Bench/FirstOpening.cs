@@ -15,6 +15,8 @@ internal sealed class FirstOpening
     private double before;
     private double lobby;
     private double worst;
+    private double longestWait;
+    private double waited;
     private bool isOpening;
 
     private FirstOpening(World world, Shot shot)
@@ -24,7 +26,7 @@ internal sealed class FirstOpening
         steps = stage.Run(Steps(stage, shot));
     }
 
-    /// <summary>Prints the milliseconds that the game's thread worked in the worst frame: of the lobby's arrival, and of the scenario.</summary>
+    /// <summary>Prints the milliseconds that the game's thread worked in the worst frame: of the lobby's arrival, and of the scenario; then how long it waited for pictures at most.</summary>
     public static int Play(string name)
     {
         var shot = ShotList.All.Single(shot => shot.Name == name);
@@ -44,7 +46,7 @@ internal sealed class FirstOpening
         GameRun.PrepareRest(world, ahead);
         var opening = new FirstOpening(world, shot);
         MainLoop.Run(world, window, opening.Note);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{opening.lobby:0.00} {opening.worst:0.00}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{opening.lobby:0.00} {opening.worst:0.00} {opening.longestWait:0.00}"));
         foreach (var error in world.Log.Errors)
             Console.Error.WriteLine(error);
         return world.Log.Errors.Count > 0 ? 1 : 0;
@@ -62,8 +64,10 @@ internal sealed class FirstOpening
     private void Note()
     {
         var time = ThreadTime.Milliseconds - before;
+        var wait = world.Graphics.WaitedSeconds - waited;
+        waited += wait;
         if (isOpening)
-            worst = Math.Max(worst, time);
+            (worst, longestWait) = (Math.Max(worst, time), Math.Max(longestWait, 1000 * wait));
         else if (world.Scene.FindByName("Lobby") is not null)
             lobby = Math.Max(lobby, time);
         if (!steps.IsRunning)

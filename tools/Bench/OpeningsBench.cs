@@ -24,23 +24,33 @@ internal static class OpeningsBench
 
     public static IEnumerable<Figure> Take()
     {
-        var times = new ConcurrentBag<(string Name, double Lobby, double Worst)>();
+        var times = new ConcurrentBag<Times>();
         var both = new ParallelOptions { MaxDegreeOfParallelism = 2 };
         Parallel.ForEach(Enumerable.Repeat(Openings, Runs).SelectMany(names => names), both, name => times.Add(Play(name)));
-        var worst = times.GroupBy(time => time.Name, time => time.Worst).Select(group => (Name: group.Key, Time: group.Min())).OrderByDescending(opening => opening.Time).ToList();
+        var (worst, waits) = (Rank(time => time.Worst), Rank(time => time.Wait));
         yield return new Figure(
-            "first openings: the worst frame", $"{worst[0].Time:0.0} ms", $"{Limit} ms", worst[0].Time <= Limit,
-            $"{string.Join(", ", worst.Select(opening => $"{opening.Name} {opening.Time:0.0}"))}; the intro's last frame, which builds the lobby, {times.Min(time => time.Lobby):0.0}");
+            "first openings: the worst frame", $"{worst[0].Value:0.0} ms", $"{Limit} ms", worst[0].Value <= Limit,
+            $"{string.Join(", ", worst.Select(opening => $"{opening.Name} {opening.Value:0.0}"))}; the intro's last frame, which builds the lobby, {times.Min(time => time.Lobby):0.0}");
+        yield return new Figure(
+            "first openings: the longest wait for pictures", $"{waits[0].Value:0} ms", "", IsMet: true, string.Join(", ", waits.Take(8).Select(opening => $"{opening.Name} {opening.Value:0}")));
+
+        List<(string Name, double Value)> Rank(Func<Times, double> what) =>
+            [.. times.GroupBy(time => time.Name, what).Select(group => (group.Key, group.Min())).OrderByDescending(opening => opening.Item2)];
     }
 
-    private static (string Name, double Lobby, double Worst) Play(string name)
+    private static Times Play(string name)
     {
         var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {Opening} {name}") { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         var parts = process.StandardOutput.ReadToEnd().Split(' ');
         process.WaitForExit();
-        if (process.ExitCode != 0 || parts is not [var lobby, var worst])
+        if (process.ExitCode != 0 || parts is not [var lobby, var worst, var wait])
             throw new InvalidOperationException($"The first opening of {name} came to no end.");
-        return (name, double.Parse(lobby, CultureInfo.InvariantCulture), double.Parse(worst, CultureInfo.InvariantCulture));
+        return new(name, Parse(lobby), Parse(worst), Parse(wait));
+
+        static double Parse(string text) => double.Parse(text, CultureInfo.InvariantCulture);
     }
+
+    /// <summary>In milliseconds: the lobby's worst frame and the scenario's, and how long a picture stood still until others were loaded.</summary>
+    private readonly record struct Times(string Name, double Lobby, double Worst, double Wait);
 }

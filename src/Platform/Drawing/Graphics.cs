@@ -61,6 +61,8 @@ public sealed class Graphics : IDisposable
     /// <summary>Textures on the card that can be let go and loaded again.</summary>
     internal List<Texture> Reloadable { get; } = [];
 
+    internal PagesForLater Later { get; } = new();
+
     /// <summary>Pages on their way to the card: one a frame, or all would go there with the first picture that shows them.</summary>
     internal Queue<Texture> Arrived { get; } = [];
 

@@ -19,7 +19,7 @@ public sealed class Texture : IDisposable, IDestroyable
     private byte[]? data; // all there is without a window; with one, what the card has not got yet
     private PagePixels? page; // the same for a page of baked art, with its smaller levels
     private readonly Owner owner;
-    private Task<LoadedPage>? loading;
+    private PageLoad? loading;
 
     internal Texture(Graphics graphics, int width, int height, byte[]? data, Owner owner, PixelLoader? loader = null, uint handle = 0)
     {
@@ -49,7 +49,7 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>Its pixels are not there, though perhaps on their way.</summary>
     internal bool IsMissing => !IsReady && !IsDestroyed;
 
-    /// <summary>The frame in which it was last drawn.</summary>
+    /// <summary>The frame in which it was last drawn or asked for.</summary>
     internal long LastUse { get; private set; }
 
     public static Texture From(Pixels pixels) =>
@@ -98,13 +98,14 @@ public sealed class Texture : IDisposable, IDestroyable
             part.Data.AsSpan(row * part.Width * 4, part.Width * 4).CopyTo(whole.AsSpan(((y + row) * Width + x) * 4));
     }
 
-    /// <summary>Begins to load the pixels; costs nothing when they are there.</summary>
+    /// <summary>Begins to load the pixels. When they are there they stay for a while, as if they had been drawn.</summary>
     public void Preload()
     {
+        LastUse = graphics.FrameCount;
         if (IsReady || loading is not null || IsDestroyed)
             return;
-        var begun = BeginLoading();
-        World.Current.Jobs.RunAsync(_ => begun, _ =>
+        var load = loading = NewLoad();
+        World.Current.Jobs.RunAsync(_ => graphics.Later.Run(load), _ =>
         {
             EndLoading();
             if (Handle == 0)
@@ -182,6 +183,8 @@ public sealed class Texture : IDisposable, IDestroyable
             }
 
             LoadNow([this]);
+            if (page is null)
+                return Handle; // it went straight to the card
         }
 
         Handle = graphics.Renderer!.Textures.Create(Width, Height, page!.Span, Repeat, SmallerLevels.Count);
@@ -209,16 +212,16 @@ public sealed class Texture : IDisposable, IDestroyable
         if (missing.Count == 0)
             return;
         var start = Stopwatch.GetTimestamp();
-        Task.WhenAny(Task.WhenAll(missing.Select(texture => texture.BeginLoading()))).Wait(); // never fails, whatever they did
+        Task.WhenAny(Task.WhenAll(missing.Select(texture => (texture.loading ??= texture.NewLoad()).RunNow()))).Wait(); // never fails, whatever they did
         foreach (var texture in missing)
             texture.EndLoading();
         World.Current.Graphics.WaitedSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    private Task<LoadedPage> BeginLoading()
+    private PageLoad NewLoad()
     {
         var (load, width, height, repeat, feeder) = (loader!, Width, Height, Repeat, graphics.Feeder);
-        return loading ??= Task.Run(() =>
+        return new PageLoad(() =>
         {
             var pixels = Load(load, width, height);
             if (pixels is null || feeder?.Hand(pixels, width, height, repeat) is not (> 0 and var name))
@@ -231,7 +234,7 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>Takes over what came; nothing when that has happened, or when the page was let go since and is on its way again.</summary>
     private void EndLoading()
     {
-        if (loading is not { IsCompleted: true } ended)
+        if (loading?.End is not { IsCompleted: true } ended)
             return;
         loading = null;
         var (pixels, name) = ended.IsCompletedSuccessfully ? ended.Result : default;
@@ -278,9 +281,6 @@ public sealed class Texture : IDisposable, IDestroyable
         else
             loaded.Dispose();
     }
-
-    /// <summary>The pixels, or the card's name once it has them.</summary>
-    private readonly record struct LoadedPage(PagePixels? Pixels, uint Name);
 
     private static byte[] Checked(Pixels pixels) =>
         pixels.Data.Length == pixels.Width * pixels.Height * 4

@@ -1,4 +1,6 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content;
 
@@ -31,7 +33,20 @@ public static class LobbyTemplate
             _AdButton = gift.Button,
             button = gift.Amount.Object,
         });
+        root.Add(new PicturesAhead { Find = FindUsual });
         return root;
+    }
+
+    /// <summary>One picture of each page that the lucky wheel and the shop show.</summary>
+    private static Sprite[] FindUsual()
+    {
+        var (sprites, skins) = (World.Current.Resources, WheelSkins.Make());
+        var wheel = skins.GetWheel(skins.GetLayoutIndex(ProfileHelper.GetCityStatus()._Status));
+        return
+        [
+            wheel.spriteBg, wheel.spriteFrame, wheel.spriteSpin, wheel.spriteCard,
+            .. new[] { "wheel/backplate", "wheel/gloss", "wheel/row", "celebrations/rays-magenta", "city/ui/status-badge-1", "shop/background", "shop/card", "shop/coins-1" }.Select(sprites.Sprite),
+        ];
     }
 
     /// <summary>Tells that an advert comes first.</summary>

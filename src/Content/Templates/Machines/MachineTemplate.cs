@@ -1,5 +1,6 @@
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content;
@@ -56,6 +57,7 @@ public static class MachineTemplate
             SpinsLight.Add(look, spins, machine);
         look.Foreground?.Invoke(machine);
 
+        machine.Add(new PicturesAhead { Find = FindCelebrations });
         MachineAudio.Prepare(look);
         var engine = machine.Add(new MasterEngine
         {
@@ -79,6 +81,10 @@ public static class MachineTemplate
             machine.Add(new ReelSuspense { Engine = engine, RareSymbol = look.RareSymbol, Lights = lights });
         return machine;
     }
+
+    /// <summary>One picture of each page that a great win and a new level show at once.</summary>
+    private static Sprite[] FindCelebrations() =>
+        [.. new[] { "rays-gold", "side-light", "amount-frame", "fireball", "coin-blurred-1", "laurel", "level-up" }.Select(name => World.Current.Resources.Sprite("celebrations/" + name))];
 
     private static void AddStrips(MachineLook look, SceneObject window)
     {
