@@ -63,7 +63,7 @@ internal static class GameRun
     internal static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
     {
         MachineSounds.PrepareUsual(world);
-        ahead.PrepareLobby();
+        ahead.PrepareLobby(world.Graphics.Ahead);
     }));
 
     /// <summary>A window, or a <see cref="StartException"/> that says what is missing.</summary>

@@ -25,7 +25,7 @@ internal static class Rehearsal
         ScreenPaths.NewMachine, ScreenPaths.PiggyFull, ScreenPaths.SpecialOffer,
     ];
 
-    public static void Play(CancellationToken end)
+    public static void Play(MaterialsAhead materials, CancellationToken end)
     {
         using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
         GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20, AllMachines = true } });
@@ -39,6 +39,7 @@ internal static class Rehearsal
         world.Graphics.BakeTextsAhead();
         MasterEngine.Instance?.SpinButtonClick();
         Run(seconds: 5);
+        materials.Collect(world.Graphics);
 
         LuckySpin.Take(); // the wheel's button does so before it opens
         foreach (var path in Usual.Union(ScreenViewPathAttribute.All).Intersect(world.Resources.Catalogue.TemplatePaths))
@@ -49,6 +50,7 @@ internal static class Rehearsal
             world.Jobs.Deliver(() => ScreenHolder.Instance.ShowScreen(path));
             world.Frame(0.1);
             world.Frame(0.3);
+            materials.Collect(world.Graphics);
             world.Jobs.Deliver(() => ScreenHolder.Instance.CloseAllPopups());
         }
 
@@ -66,6 +68,7 @@ internal static class Rehearsal
             SlotGameItem.OpenSlot(machine);
             Run(seconds: 0.1);
             RunUntil(() => MasterEngine.Instance is { ActiveAndEnabled: true }, 0.05);
+            materials.Collect(world.Graphics);
         }
 
         void Run(double seconds)

@@ -18,14 +18,14 @@ internal sealed class StartAhead : IDisposable
     }
 
     /// <summary>Plays through the game unseen while the intro runs, once its pictures are there: nothing that opens for the first time jolts.</summary>
-    public void PrepareLobby()
+    public void PrepareLobby(MaterialsAhead materials)
     {
         if (isGallery)
             return;
         work.Add(Task.Run(async () =>
         {
             await Task.Delay(TimeSpan.FromSeconds(1), end.Token);
-            Rehearsal.Play(end.Token);
+            Rehearsal.Play(materials, end.Token);
             GC.Collect(2, GCCollectionMode.Forced, blocking: false); // what it leaves would else be cleared away while a window opens
         }));
     }

@@ -52,6 +52,9 @@ public sealed class Graphics : IDisposable
     /// <summary>None before the first picture, which comes sooner without it, and where the system allows none.</summary>
     internal CardFeeder? Feeder { get; private set; }
 
+    /// <summary>What will be drawn later, to be compiled now.</summary>
+    public MaterialsAhead Ahead { get; } = new();
+
     /// <summary>How long the game has stood still in all, until pictures were there.</summary>
     internal double WaitedSeconds { get; set; }
 
@@ -218,7 +221,11 @@ public sealed class Graphics : IDisposable
             var seconds = (float)(World.Current.Clock.Time % 3600);
             var quads = ListQuads(place.Height / Screen.Height);
             if (withDebug)
+            {
                 World.Current.Debug.Draw(quads);
+                Ahead.AddNext(quads);
+            }
+
             if (waitForTextures)
                 Texture.LoadNow(quads.Textures());
             else if (quads.HasMissing())

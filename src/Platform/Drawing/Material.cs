@@ -46,6 +46,9 @@ public sealed class Material : IDestroyable, IDisposable
 
     public Material Copy() => new(this);
 
+    /// <summary>A copy without values, which asks the driver for the same program.</summary>
+    internal Material CopyKind() => new(this) { entries = [], count = 0 };
+
     public void Set(ShaderValue name, float value) => Write(name).Number = new Vector4(value, 0, 0, 0);
 
     public void Set(ShaderValue name, int value)

@@ -45,6 +45,28 @@ public sealed class MaterialTests : IDisposable
     }
 
     [Fact]
+    public void Each_kind_is_drawn_ahead_once_and_unseen()
+    {
+        var (shared, bright) = (new Material("Test/Wave"), new Material("Test/Wave"));
+        bright.Set("_Noise", driver.World.Graphics.Capture(1, 1)); // belongs to the unseen game
+        bright.Keyword("GLOW", true);
+        foreach (var material in new[] { shared, bright, shared.Copy(), null })
+            driver.World.Scene.Create("picture").Add(new ImageGraphic { Material = material }).Object.AddRect().SetSize(10, 10);
+        var ahead = new MaterialsAhead();
+        ahead.Collect(driver.World.Graphics);
+        ahead.Collect(driver.World.Graphics);
+
+        var quads = driver.World.Graphics.ListQuads();
+        var before = quads.QuadCount;
+        for (var i = 0; i < 5; i++)
+            ahead.AddNext(quads);
+        Assert.Equal(before + 2, quads.QuadCount);
+        Assert.All(quads.Vertices[(before * 4)..].ToArray(), corner => Assert.Equal(default, corner));
+        Assert.Equal([0ul, bright.KeywordBits], quads.Runs[^2..].ToArray().Select(run => run.Material!.KeywordBits).Order());
+        Assert.All(quads.Runs[^2..].ToArray(), run => Assert.Null(run.Material!.GetTexture("_Noise")));
+    }
+
+    [Fact]
     public void A_graphic_copies_its_material_once_and_frees_it()
     {
         var shared = new Material("Test/Wave");
