@@ -35,6 +35,10 @@ internal static class Rehearsal
         SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
 
         var machines = SlotsFactory.DefinitionsList.DistinctBy(machine => machine._LevelPrefabId).Select(machine => machine._SlotId).ToList();
+        var tile = world.Scene.FindFirst<SlotGameItem>()?.Object.Middle ?? default;
+        foreach (var kind in new[] { InputKind.Move, InputKind.Press, InputKind.Release })
+            world.Input.Feed(new InputEvent(kind, tile));
+        Run(seconds: 0.3);
         OpenMachine(machines[0]); // all share most of their code and the letters of their controls
         world.Graphics.BakeTextsAhead();
         MasterEngine.Instance?.SpinButtonClick();
