@@ -30,7 +30,9 @@ public sealed class ScreenCurtain : Component
     public static ScreenCurtain Draw(SceneObject canvas)
     {
         var before = Instance;
-        var picture = new Sprite(World.Current.Graphics.Capture((int)Screen.Width, (int)Screen.Height));
+        var screen = World.Current.Screen; // no more pixels than are seen: room for a large picture takes the card a while
+        var (width, height) = (Math.Min(screen.PixelWidth, (int)Screen.Width), Math.Min(screen.PixelHeight, (int)Screen.Height));
+        var picture = new Sprite(World.Current.Graphics.Capture(width, height));
         before?.Object.Destroy();
         var cover = canvas.Child("Curtain");
         cover.AddRect().Fill();
