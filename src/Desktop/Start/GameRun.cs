@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using Velmarin.Content;
 using Velmarin.Game.App;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Desktop.Start;
 
@@ -63,6 +64,7 @@ internal static class GameRun
     internal static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
     {
         MachineSounds.PrepareUsual(world);
+        ScreenCurtain.Prepare();
         ahead.PrepareLobby(world.Graphics.Ahead);
     }));
 

@@ -5,7 +5,10 @@ namespace Velmarin.Platform;
 /// <summary>Textures on the graphics card, by name.</summary>
 internal sealed unsafe class CardTextures(GL gl) : IDisposable
 {
+    private const int MostSpares = 3;
     private readonly HashSet<uint> living = [];
+    private readonly Dictionary<uint, (int Width, int Height)> targets = [];
+    private readonly List<uint> spares = []; // targets too; the oldest first
 
     public int Count => living.Count;
 
@@ -18,6 +21,24 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
         Binds++;
         gl.ActiveTexture(TextureUnit.Texture0);
         var name = Make(gl, width, height, data, repeat, levels);
+        living.Add(name);
+        return name;
+    }
+
+    /// <summary>
+    /// To be drawn into; what it shows is undefined. Each window that opens needs two and soon gives them back: the driver needn't make
+    /// room anew.
+    /// </summary>
+    public uint CreateTarget(int width, int height)
+    {
+        var name = spares.Find(spare => targets[spare] == (width, height));
+        if (name == 0)
+        {
+            name = Create(width, height, []);
+            targets.Add(name, (width, height));
+        }
+
+        spares.Remove(name);
         living.Add(name);
         return name;
     }
@@ -82,15 +103,27 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
 
     public void Delete(uint name)
     {
-        if (living.Remove(name))
-            gl.DeleteTexture(name);
+        if (!living.Remove(name))
+            return;
+        if (targets.ContainsKey(name))
+        {
+            spares.Add(name);
+            if (spares.Count <= MostSpares)
+                return;
+            name = spares[0];
+            spares.RemoveAt(0);
+            targets.Remove(name);
+        }
+
+        gl.DeleteTexture(name);
     }
 
     public void Dispose()
     {
-        foreach (var name in living)
+        foreach (var name in living.Concat(spares))
             gl.DeleteTexture(name);
         living.Clear();
+        spares.Clear();
     }
 
     private void Bind(uint name)

@@ -26,6 +26,7 @@ public sealed class Graphics : IDisposable
     private readonly DrawList list = new();
     private readonly Margins? margins;
     private bool isDrawing;
+    private bool keepsPicture;
 
     internal Graphics(IGraphicsDevice? device)
     {
@@ -82,10 +83,20 @@ public sealed class Graphics : IDisposable
     /// <summary>Draws the frame into the window; a headless world only lists its quads when asked.</summary>
     internal void Frame()
     {
+        var keeps = keepsPicture;
+        keepsPicture = false;
         if (device is not { IsShown: true })
             return;
-        DrawWindow(waitForTextures: FrameCount == 0); // the first picture is whole
-        device.Present();
+        if (keeps)
+        {
+            LoadDrawn();
+        }
+        else
+        {
+            DrawWindow(waitForTextures: FrameCount == 0); // the first picture is whole
+            device.Present();
+        }
+
         if (Arrived.TryDequeue(out var page)) // not handed over by the feeder
             page.Use(wait: false);
         if (FrameCount == 1 && device.OpenSecond() is { } second)
@@ -94,6 +105,12 @@ public sealed class Graphics : IDisposable
         if (FrameCount % 6 == 0)
             LetGoOfUnused();
     }
+
+    /// <summary>
+    /// The window keeps what it shows for this frame. For when the scene still looks like that, though much is new behind it: making it
+    /// and drawing it are then two frames' work, and its pictures are on their way meanwhile.
+    /// </summary>
+    public void KeepPicture() => keepsPicture = true;
 
     /// <summary>What would be drawn now, in order; for tests.</summary>
     public IReadOnlyList<Graphic> ListDrawn()
@@ -153,7 +170,7 @@ public sealed class Graphics : IDisposable
         if (Renderer is null)
             return new Texture(this, width, height, data: null, Texture.Owner.Caller);
         var gl = Renderer.Gl;
-        var texture = Renderer.Textures.Create(width, height, []);
+        var texture = Renderer.Textures.CreateTarget(width, height);
         var target = gl.GenFramebuffer();
         try
         {
@@ -236,6 +253,12 @@ public sealed class Graphics : IDisposable
         {
             isDrawing = false;
         }
+    }
+
+    private void LoadDrawn()
+    {
+        foreach (var (item, _) in Order.Update(World.Current.Scene))
+            (item as Graphic)?.ShownTexture?.PreloadFirst();
     }
 
     // One at a time: the driver takes a while for each, and a screen that has gone leaves many.

@@ -113,6 +113,13 @@ public sealed class Texture : IDisposable, IDestroyable
         });
     }
 
+    /// <summary>The same before all that is wanted later.</summary>
+    internal void PreloadFirst()
+    {
+        Preload();
+        loading?.RunNow();
+    }
+
     public Pixels Read()
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);

@@ -162,6 +162,25 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
     }
 
     [Fact]
+    public void A_kept_picture_puts_the_drawing_off_by_one_frame_and_loads_its_pages()
+    {
+        driver.Run();
+        using var begun = new ManualResetEventSlim();
+        var page = Texture.Lazy(1, 1, _ =>
+        {
+            begun.Set();
+            return true;
+        });
+        Fill(Rgba.White).Sprite = new Sprite(page);
+        Graphics.KeepPicture();
+        Graphics.Frame();
+        Assert.False(page.IsReady);
+        Assert.True(begun.Wait(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken));
+        Graphics.Frame();
+        Assert.True(page.IsReady);
+    }
+
+    [Fact]
     public void Clips_cut_to_the_pixel()
     {
         var clip = driver.World.Scene.Create("clip");

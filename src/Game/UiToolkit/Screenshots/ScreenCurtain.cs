@@ -26,19 +26,21 @@ public sealed class ScreenCurtain : Component
     /// <summary>To which scale it grows while it fades.</summary>
     public float Growth { get; set; } = 1;
 
+    /// <summary>Makes room on the card for the first one.</summary>
+    public static void Prepare() => Capture().Dispose();
+
     /// <summary>Takes the place of the one before, which is in the new picture.</summary>
     public static ScreenCurtain Draw(SceneObject canvas)
     {
         var before = Instance;
-        var screen = World.Current.Screen; // no more pixels than are seen: room for a large picture takes the card a while
-        var (width, height) = (Math.Min(screen.PixelWidth, (int)Screen.Width), Math.Min(screen.PixelHeight, (int)Screen.Height));
-        var picture = new Sprite(World.Current.Graphics.Capture(width, height));
+        var picture = new Sprite(Capture());
         before?.Object.Destroy();
         var cover = canvas.Child("Curtain");
         cover.AddRect().Fill();
         var curtain = cover.Add(new ScreenCurtain(cover.Add(new ImageGraphic { Sprite = picture }), picture));
         World.Current.Set(curtain);
         curtain.HangOver(canvas);
+        World.Current.Graphics.KeepPicture();
         return curtain;
     }
 
@@ -72,6 +74,12 @@ public sealed class ScreenCurtain : Component
         image.Color = Rgba.White.Fade(1 - gone);
         var scale = 1 + (Growth - 1) * gone;
         Object.LocalScale = new(scale, scale, 1);
+    }
+
+    private static Texture Capture()
+    {
+        var screen = World.Current.Screen; // no more pixels than are seen: room for a large picture takes the card a while
+        return World.Current.Graphics.Capture(Math.Min(screen.PixelWidth, (int)Screen.Width), Math.Min(screen.PixelHeight, (int)Screen.Height));
     }
 
     protected override void HandleDestroyed()
