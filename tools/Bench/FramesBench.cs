@@ -55,11 +55,13 @@ internal static class FramesBench
         }
     }
 
-    /// <summary>Spins again as soon as the reels stand.</summary>
+    /// <summary>Taps as fast as a hasty player until the reels turn again.</summary>
     private sealed class Spinner : Component
     {
+        private const double Pause = 0.15;
         private InputEvent[] tap = [];
         private double idle;
+        private double untilTap;
 
         public required MasterEngine Engine { get; init; }
 
@@ -78,8 +80,10 @@ internal static class FramesBench
             idle = Engine.IsSpinning ? 0 : idle + World.Current.Clock.Delta;
             if (idle > 30)
                 throw new InvalidOperationException("The machine no longer spins.");
-            if (Engine.IsSpinning)
+            untilTap -= World.Current.Clock.Delta;
+            if (Engine.IsSpinning || untilTap > 0)
                 return;
+            untilTap = Pause;
             if (idle > 5 && ScreenHolder.Instance.openedPopups.Count > 0)
                 ScreenHolder.Instance.CloseLastPopup(forceClose: true); // new machines and offers: the player has seen enough
             foreach (var part in tap)
