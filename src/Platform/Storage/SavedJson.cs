@@ -130,7 +130,7 @@ public static class SavedJson
     private static JsonNode? Child(JsonNode? parent, string step) => parent switch
     {
         JsonObject record => record[step],
-        JsonArray list when int.Parse(step, CultureInfo.InvariantCulture) is var place && place < list.Count => list[place],
+        JsonArray list when int.TryParse(step, CultureInfo.InvariantCulture, out var place) && place < list.Count => list[place],
         _ => null,
     };
 

@@ -42,6 +42,7 @@ public sealed class SavedJsonTests
     [InlineData("""{"First":"x","Name":"now"}""", """{"First":5,"Name":"then"}""", """{"First":5,"Name":"now"}""", true)]
     [InlineData("""{"First":"x","Name":"now"}""", """{"First":"y"}""", """{"Name":"now"}""", true)] // damaged as well
     [InlineData("""{"First":"x"}""", "{", "{}", false)]
+    [InlineData("""{"First":"x"}""", "[5]", "{}", false)] // a copy of something else
     [InlineData("""{"Inner":5}""", """{"Inner":[{"First":5}]}""", """{"Inner":[{"First":5}]}""", true)]
     [InlineData("""{"Inner":[{"Name":"a","First":"x"}]}""", """{"Inner":[{"Name":"a","First":5}]}""", """{"Inner":[{"Name":"a","First":5}]}""", true)]
     [InlineData("""{"Inner":[{"Name":"a","First":"x"}]}""", """{"Inner":[{"Name":"b","First":5}]}""", """{"Inner":[{"Name":"a"}]}""", false)] // another one
