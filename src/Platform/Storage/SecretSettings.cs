@@ -63,7 +63,7 @@ public sealed class SecretSettings : IDisposable
             settings.Delete(key);
     }
 
-    /// <summary>As <see cref="Settings.Load{T}"/>, without the copy.</summary>
+    /// <summary>As <see cref="Settings.Load{T}"/>, but only a setting that can't be opened at all comes from the copy.</summary>
     public T? Load<T>(string key)
     {
         var text = Text(key);
@@ -133,7 +133,7 @@ public sealed class SecretSettings : IDisposable
         }
         catch (Exception error) when (error is CryptographicException or FormatException)
         {
-            storage.Warn("A secret setting can't be opened and counts as absent");
+            storage.Warn("A secret setting can't be opened");
             return null;
         }
     }

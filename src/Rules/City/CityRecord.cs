@@ -9,7 +9,7 @@ public static class CityRecord
     private const string Key = "CityBuilderStorageVO";
     private const long MostIncome = 1_000_000_000_000_000;
 
-    /// <summary>Once, when the profile and the services are there. A damaged city is kept aside; a new player never inherits one.</summary>
+    /// <summary>Once, when the profile and the services are there. What is damaged of the city comes from its copy; a new player never inherits one.</summary>
     public static void Start()
     {
         var isNewPlayer = PlayerProfile.Current.SessionCounter <= 1;

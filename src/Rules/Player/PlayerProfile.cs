@@ -31,7 +31,7 @@ public static class PlayerProfile
     /// <summary>The profile is about to be written: what belongs to it is written now, and both are stored or neither.</summary>
     public static Signal Writing => Run.Writing;
 
-    /// <summary>The stored profile; none when there is none. What is damaged of it is left out.</summary>
+    /// <summary>The stored profile; none when there is none. What is damaged of it comes from its copy.</summary>
     public static UserProfileVo? Read()
     {
         var profile = SimpleLocalStorage.Get<UserProfileVo>(Key);

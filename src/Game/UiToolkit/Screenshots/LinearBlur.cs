@@ -45,7 +45,7 @@ public static class LinearBlur
         });
     }
 
-    // PERF: each popup that opens waits for it, the first one for code that isn't optimised yet: no calls for each pixel.
+    // PERF: each popup that opens waits for it: no calls for each pixel.
     // The colours of a pixel are summed at once, 16 bits for each, and multiplied instead of divided.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the compiler watches it for a while, at twice the time
     private static void BlurLine(ReadOnlySpan<uint> from, Span<uint> to, int length, int step, int radius)
