@@ -77,6 +77,7 @@ public sealed partial class ScreenHolder
         if (item.InitPreloader)
         {
             ShowLoading();
+            ScreenCurtain.Instance?.Wait(PreloaderDelay); // nothing else is seen between what was closed for it and the screen
             CallBackManager.Instance.AddCallBack(0.01f, item.Screen!.Prepare); // once the overlay is seen
             CallBackManager.Instance.AddCallBack(PreloaderDelay, () => Open(item, callback));
         }

@@ -174,6 +174,22 @@ public sealed class ScreenHolderTests
     }
 
     [Fact]
+    public void A_popup_that_closes_for_a_machine_is_seen_until_the_machine_comes()
+    {
+        using var test = new TestScreens();
+        test.Screens.ShowScreen<PicturePopup>();
+        test.Driver.RunSeconds(0.5);
+
+        test.Screens.CloseAllPopups();
+        test.Screens.ShowScreen<LevelScreenView>();
+        while (test.Seen != "Machine")
+        {
+            Assert.Equal(1, ScreenCurtain.Instance!.Object.Get<ImageGraphic>()!.Color.A);
+            test.Driver.Run();
+        }
+    }
+
+    [Fact]
     public void No_sequence_leaves_an_empty_or_dead_screen() =>
         Gen.Int[0, Moves.Length - 1].Array[1, 40].Sample(
             moves =>

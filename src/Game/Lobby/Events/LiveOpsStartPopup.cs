@@ -9,14 +9,12 @@ namespace Velmarin.Game.Lobby;
 /// <summary>Announces an event; its button leads to the event's machine.</summary>
 public abstract class LiveOpsStartPopup : PopupView
 {
-    private const float AboveScreen = 960; // all of it
-
     public required Button m_Button { get; init; }
     public required Button m_CloseButton { get; init; }
 
     public override void FadeIn()
     {
-        Panel.DropIn(AboveScreen);
+        Panel.DropIn();
     }
 
     protected override void HandleCreated()

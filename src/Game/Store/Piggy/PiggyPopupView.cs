@@ -43,8 +43,6 @@ public sealed record PiggyPopupParts(
 /// <summary>The player's piggy bank with the coins that breaking it brings. An advert breaks it for free.</summary>
 public abstract class PiggyPopupView : PopupView
 {
-    private const float AboveScreen = 960; // all of it
-
     // The hand's direction for each size of piggy.
     private static readonly float[] Angles = [80, 10, -57, -128];
 
@@ -85,7 +83,7 @@ public abstract class PiggyPopupView : PopupView
     public override void FadeIn()
     {
         base.FadeIn();
-        Panel.DropIn(AboveScreen).OnEnd(FadeInComplete);
+        Panel.DropIn().OnEnd(FadeInComplete);
     }
 
     public void SetFasterFillModificator(PiggyFasterFillModificator? booster) => ShowEvent(booster, parts.FasterFillEvent);

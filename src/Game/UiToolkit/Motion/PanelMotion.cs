@@ -28,11 +28,11 @@ public static class PanelMotion
         panel.LocalYTo(from, seconds).Ease(Ease.OutBack, Overshoot).From();
 
     /// <summary>Falls into the middle from above the screen, a moment after what is behind it: offers and gifts.</summary>
-    public static Tween DropIn(this SceneObject panel, float from = 800)
+    public static Tween DropIn(this SceneObject panel)
     {
         Tweens.Kill(panel);
         panel.LocalPosition = panel.LocalPosition with { Y = 0 };
-        return panel.SlideIn(from, 0.4f).Delay(0.2f);
+        return panel.SlideIn(Screen.Height, 0.4f).Delay(0.2f);
     }
 
     /// <summary>A number that has counted to its end grows into its scale and a little beyond.</summary>

@@ -44,6 +44,13 @@ public sealed class ScreenCurtain : Component
         return curtain;
     }
 
+    /// <summary>Stays whole for so long, unless it fades already.</summary>
+    public void Wait(float seconds)
+    {
+        if (time <= 0)
+            time = -seconds;
+    }
+
     public void HangOver(SceneObject canvas)
     {
         Object.SetParent(canvas);
@@ -63,7 +70,7 @@ public sealed class ScreenCurtain : Component
     {
         base.Step();
         time += Math.Min(World.Current.Clock.RealDelta, LongestStep);
-        var part = (float)(time / Seconds);
+        var part = MathF.Max((float)(time / Seconds), 0);
         if (part >= 1)
         {
             Object.Destroy();
