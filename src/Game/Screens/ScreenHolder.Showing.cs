@@ -77,7 +77,7 @@ public sealed partial class ScreenHolder
         if (item.InitPreloader)
         {
             ShowLoading();
-            ScreenCurtain.Instance?.Wait(PreloaderDelay); // nothing else is seen between what was closed for it and the screen
+            ScreenCurtain.Instance?.Wait(2 * PreloaderDelay); // what was closed for it is seen until it comes, also when that is late
             CallBackManager.Instance.AddCallBack(0.01f, item.Screen!.Prepare); // once the overlay is seen
             CallBackManager.Instance.AddCallBack(PreloaderDelay, () => Open(item, callback));
         }
