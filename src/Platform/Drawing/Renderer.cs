@@ -12,7 +12,7 @@ internal sealed unsafe class Renderer : IDisposable
     private readonly uint buffer;
     private readonly uint indices;
     private readonly uint white;
-    private readonly Dictionary<(Shader, ulong), ShaderProgram> programs = new(64); // growing would be felt
+    private readonly Dictionary<(Shader, ulong), ShaderProgram> programs = [];
     private readonly ShaderProgram plain;
 
     // What the card is set to within one Draw.
