@@ -78,7 +78,7 @@ public sealed class OfferPopupTests : IDisposable
     {
         Profile.CreditBestDealMaxAchieved = 60 * LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(24, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
         ScreenHolder.Instance.ShowScreen<BestDealView>();
-        Driver.RunSeconds(0.9).Type(Key.Enter).Back().RunSeconds(0.5); // whoever still presses for a spin buys nothing unseen
+        Driver.RunSeconds(0.9).Tap("Panel/Buy").Back().RunSeconds(0.5); // whoever still taps for a spin buys nothing unseen
         Assert.IsType<BestDealView>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
         Assert.Null(Driver.Find("PurchaseDialog"));
         Driver.RunSeconds(0.2).Back().RunSeconds(0.2);

@@ -30,7 +30,7 @@ public static class BuildingPopups
         income.AddText("EVERY 3H", TextStyles.Caption, 16, new(22, 20));
         income.AddImage("icons/arrow-right-glyph", new(22, -7), new(24));
 
-        var buy = panel.AddButton("Buy", "UPGRADE", ButtonColor.Green, new(0, -276), new(Panels.Inner, 84));
+        var buy = panel.AddBuyButton("Buy", "UPGRADE", new(0, -276), new(Panels.Inner, 84));
         var word = buy.Text();
         (word.Object.LocalPosition, word.Size, word.MaxSize) = (new(-96, 4, 0), 34, 34);
         word.Object.Rect!.SetSize(180, 50);

@@ -117,7 +117,6 @@ public static class CityScreenTemplate
         var buttons = root.AddBox("Placing", default, default);
         buttons.Active = false;
         var accept = AddPictureButton(buttons, "Accept", "accept", new(Apart, 0));
-        accept.TakesKeys = true;
         Effects.Twinkles(buttons.AddBox("Twinkles", new(0, 180), default), new(220, 200), 2.5f);
         return root.Add(new AcceptBuilding
         {

@@ -93,15 +93,13 @@ public static class CityShopTemplate
         var old = sale.AddText("", TextStyles.Badge, 15, default, new(100, 20));
         sale.AddImage("ui/white", default, new(62, 2)).Color = Rgba.Hex("#FF4F4F");
 
-        var buy = card.AddButton("Buy", "", ButtonColor.Green, new(0, -158), new(124, 52), "icons/gem");
-        buy.TakesKeys = false; // there are several
+        var buy = card.AddBuyButton("Buy", "", new(0, -158), new(124, 52), "icons/gem");
         buy.Text().Object.Rect!.SetSize(70, 32); // more than the button gives it: prices have five digits
         var lockedButton = card.AddButton("Locked", "LOCKED", ButtonColor.Grey, new(0, -158), new(124, 52));
         var owned = card.AddBox("Owned", new(0, -158), new(124, 52));
         owned.AddImage("icons/check-glyph", new(-42, 0), new(28));
         owned.AddText("YOURS", TextStyles.Green, 21, new(14, 0), new(84, 30));
-        var repair = card.AddButton("Repair", "", ButtonColor.Green, new(0, -150), new(130, 66));
-        repair.TakesKeys = false;
+        var repair = card.AddBuyButton("Repair", "", new(0, -150), new(130, 66));
         var face = repair.Object.Find("Face")!;
         face.AddText("REPAIR", TextStyles.OnGreen, 18, new(0, 17), new(116, 26));
         face.AddImage("icons/gem", new(-40, -8), new(28));

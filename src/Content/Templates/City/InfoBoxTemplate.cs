@@ -17,7 +17,7 @@ public static class InfoBoxTemplate
         var (price, gems) = AddRow(box, "Price", "icons/gem", TextStyles.Cyan);
         var gain = box.AddText("", TextStyles.Green, 18, default, new(RowWidth, 24));
         var full = box.AddText("", TextStyles.Gold, 16, default, new(RowWidth, 26));
-        var upgrade = box.AddButton("Upgrade", "UPGRADE (15/15)", ButtonColor.Green, default, new(186, 54));
+        var upgrade = box.AddBuyButton("Upgrade", "UPGRADE (15/15)", default, new(186, 54));
         return screen.Add(new InfoBoxBuildingClassic
         {
             Box = box,

@@ -49,6 +49,15 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>A button that costs money or gems. It wants a click: whoever still presses the key for a spin pays for nothing.</summary>
+    public static Button AddBuyButton(
+        this SceneObject parent, string name, string text, Vector2 at, Vector2 size, string? icon = null, ButtonColor color = ButtonColor.Green)
+    {
+        var button = parent.AddButton(name, text, color, at, size, icon);
+        button.TakesKeys = false;
+        return button;
+    }
+
     /// <summary>A round button with a glyph ("icons/menu-glyph") or a picture ("icons/gift"). Diameters: 44 top bar, 70 bottom bar, 58 close, 32 information.</summary>
     public static Button AddRoundButton(
         this SceneObject parent, string name, string icon, ButtonColor color, Vector2 at, float diameter = 44, OffLook off = OffLook.Grey)

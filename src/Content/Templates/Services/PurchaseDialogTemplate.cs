@@ -35,7 +35,7 @@ public static class PurchaseDialogTemplate
             Panel = panel,
             Question = question,
             CancelButton = panel.AddButton("Cancel", "CANCEL", ButtonColor.Violet, new(-105, -216), new(194, 72)),
-            BuyButton = panel.AddButton("Buy", "BUY", ButtonColor.Green, new(105, -216), new(194, 72)),
+            BuyButton = panel.AddBuyButton("Buy", "BUY", new(105, -216), new(194, 72)),
             CloseButton = panel.AddCloseButton(),
         });
         return dialog;

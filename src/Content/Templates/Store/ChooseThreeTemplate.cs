@@ -42,7 +42,7 @@ internal static class ChooseThreeTemplate
         plate.AddText(title, TextStyles.White, 28, new(100, 66), new(260, 38));
         var coins = plate.AddText("", TextStyles.Gold, 40, new(100, 22), new(276, 54));
         var points = plate.AddText("", TextStyles.Caption, 20, new(12, -44), new(92, 28));
-        var buy = plate.AddButton("Buy" + name, "", color, new(150, -44), new(166, 70));
+        var buy = plate.AddBuyButton("Buy" + name, "", new(150, -44), new(166, 70), color: color);
         return new()
         {
             Card = card,

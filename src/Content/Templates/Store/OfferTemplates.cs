@@ -57,7 +57,7 @@ public static class OfferTemplates
             amount = frame.AddText("", look.Icon == "icons/gem" ? TextStyles.Cyan : TextStyles.Gold, 46, new(28, 0), new(306, 62));
         }
 
-        var buy = window.AddButton("Buy", "", ButtonColor.Green, new(0, -172), new(Panels.Inner, 92));
+        var buy = window.AddBuyButton("Buy", "", new(0, -172), new(Panels.Inner, 92));
         buy.CallEachTime();
         var parts = new OfferParts
         {

@@ -46,7 +46,7 @@ public static class PiggyTemplates
         var coins = card.AddText("", TextStyles.Gold, 60, new(36, 52), new(324, 74));
         var free = card.AddButton("Free", "BREAK IT FREE", ButtonColor.Green, new(0, -61), new(Panels.Inner, 92), "icons/advert-clapper");
         card.AddText("Watch a short video and swing the hammer", TextStyles.Quiet, 20, new(0, -140), new(Panels.Inner, 28));
-        var buy = card.AddButton("Buy", "", ButtonColor.Gold, new(0, -140), new(Panels.Inner, 58));
+        var buy = card.AddBuyButton("Buy", "", new(0, -140), new(Panels.Inner, 58), color: ButtonColor.Gold);
         var points = buy.Object.Find("Face")!.AddText("", TextStyles.OnGold, 16, new(0, -18), new(120, 20));
         return (popup, new(panel, card.AddCloseButton(), buy, free, coins, buy.Text(), points, pigs, hand, badge.Badge, badge.Faster, badge.Double));
     }

@@ -58,7 +58,9 @@ public abstract class WheelPopUpView : PopupView
             ProfileHelper.AddImpressionBuySomething(); // first: what is sold follows from it
         SetSettings();
         AnalyticsWrapper.TrackOfferConversion(AnalyticsId, m_GameProductId, "show");
-        Parts._SpinText.Text = IsPaid && !IsSpinOwed ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
+        var costs = IsPaid && !IsSpinOwed;
+        Parts.SpinButton.TakesKeys = !costs;
+        Parts._SpinText.Text = costs ? $"<size=50>SPIN</size>\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : "<size=50>SPIN</size>";
         Parts.VipPointsholder.Active = Parts.CloseButton.Object.Active = IsPaid;
         if (IsPaid)
             Parts.VipPointsText.Text = "+" + StringHelper.FormatCurrency(PurchaseHelper.GetVipPoints(m_GameProductId), prefix: false);

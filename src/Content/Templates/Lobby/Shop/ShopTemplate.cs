@@ -107,7 +107,7 @@ public static class ShopTemplate
         amount.TryToInicialize();
         amount.StartsEmpty = true;
         var points = texts.AddText("", TextStyles.Caption, 16, new(0, -25), new(120, 22));
-        var buy = row.AddButton("Buy", "", ButtonColor.Gold, new(176, 0), new(124, 60));
+        var buy = row.AddBuyButton("Buy", "", new(176, 0), new(124, 60), color: ButtonColor.Gold);
         return row.Add(new ShopItemScript
         {
             MainImage = plate,
