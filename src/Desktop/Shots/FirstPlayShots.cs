@@ -1,4 +1,5 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
@@ -15,6 +16,7 @@ internal static class FirstPlayShots
         new("tutorial-tile", stage => Tutorial(stage, isInMachine: false)),
         new Shot("no-coins", stage => Spend(stage, session: 1)).AtLevel(12),
         new Shot("no-coins-later", stage => Spend(stage, session: 2)).AtLevel(12),
+        new Shot("bet-too-high", stage => SpinPoor(stage, hasSmallestBet: true)).AtLevel(30),
         new("tutorial-spin", stage => Tutorial(stage, isInMachine: true)),
         new Shot("level-up", LevelUp).AtLevel(1),
         new Shot("level-up-high", LevelUp).AtLevel(799),
@@ -26,6 +28,7 @@ internal static class FirstPlayShots
         new Shot("welcome", stage => stage.Show<WelcomeBonusPopupView>(2)).AtLevel(1),
         new Shot("free-spins-reward", stage => stage.Show<FreeSpinsRewardPopupView>(3, Present)).AtLevel(24),
         new Shot("free-coins", stage => stage.Show<CollectFreeCoinsView>(1.5)).AtLevel(1),
+        new Shot("free-coins-lower-bet", ShowFreeCoins).AtLevel(30),
         new Shot("rating", stage => stage.Show<RateUsPopupView>(1.5)).AtLevel(1),
         new Shot("rating-chosen", Rate).AtLevel(1),
     ];
@@ -46,21 +49,37 @@ internal static class FirstPlayShots
         yield return Wait.Seconds(1.5f);
     }
 
-    /// <summary>A spin without the coins for it, and what follows the first answer.</summary>
+    /// <summary>A spin without any coins, and what follows the first answer.</summary>
     private static IEnumerator<Wait> Spend(Stage stage, int session)
     {
         yield return stage.Appears("Lobby");
         LuckySpin.Take();
         PlayerProfile.Current.SessionCounter = session;
-        yield return stage.Tap("mystic-book");
-        yield return Wait.Until(() => MasterEngine.Instance is { State: SpinState.Start });
-        yield return Wait.Seconds(1);
-        ProfileHelper.AddSoftCurrency(-ProfileHelper.GetSoftCurrency());
-        yield return stage.Tap("Spin");
-        yield return Wait.Seconds(1);
+        yield return Wait.For(stage.Run(SpinPoor(stage, hasSmallestBet: false)));
         stage.Record(2);
         yield return stage.Tap("RepairHint/Panel/Close");
         yield return Wait.Seconds(2);
+    }
+
+    /// <summary>A spin without the coins for it.</summary>
+    private static IEnumerator<Wait> SpinPoor(Stage stage, bool hasSmallestBet)
+    {
+        yield return stage.Appears("Lobby");
+        yield return stage.Tap("mystic-book");
+        yield return Wait.Until(() => MasterEngine.Instance is { State: SpinState.Start });
+        yield return Wait.Seconds(1);
+        MasterEngine.Instance!.SelectBet(ProfileHelper.BetInfo.MaxBet);
+        ProfileHelper.AddSoftCurrency((hasSmallestBet ? ProfileHelper.BetInfo.MinBet : 0) - ProfileHelper.GetSoftCurrency());
+        yield return stage.Tap("Spin");
+        yield return Wait.Seconds(1);
+    }
+
+    private static IEnumerator<Wait> ShowFreeCoins(Stage stage)
+    {
+        yield return Wait.For(stage.Run(SpinPoor(stage, hasSmallestBet: true)));
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen<CollectFreeCoinsView>();
+        yield return Wait.Seconds(1.5f);
     }
 
     private static IEnumerator<Wait> LevelUp(Stage stage)

@@ -172,6 +172,24 @@ public sealed class FirstPlayTests : IDisposable
         Assert.Equal(session > 1, TutorialController.IsRunning);
     }
 
+    /// <summary>The first window too, whether it leads to the city or to the lobby; and only who can.</summary>
+    [Theory, InlineData(0, "Lower your bet"), InlineData(-1, "free wheel spin"), InlineData(-1, "every 3 hours", false)]
+    public void Too_few_coins_lead_to_the_nearest_help(long beyondSmallestBet, string help, bool hasWheel = true)
+    {
+        using var driver = Start(new StartOptions { Level = 30, IsQuiet = true });
+        if (!hasWheel)
+            LuckySpin.Take();
+        driver.RunSeconds(1).Tap("mystic-book").RunUntil(() => MasterEngine.Instance is { State: SpinState.Start });
+        Machine.SelectBet(ProfileHelper.BetInfo.MaxBet);
+        ProfileHelper.AddSoftCurrency(ProfileHelper.BetInfo.MinBet + beyondSmallestBet - ProfileHelper.GetSoftCurrency());
+        driver.Tap("Spin").RunSeconds(1);
+        Assert.Contains(help, string.Join(' ', driver.Texts()), StringComparison.Ordinal);
+
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen<CollectFreeCoinsView>();
+        Assert.Equal(beyondSmallestBet == 0, driver.Run().Texts().Any(text => text.StartsWith("Lower your bet", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void A_new_level_leads_into_its_machine()
     {

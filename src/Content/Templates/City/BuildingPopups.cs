@@ -144,7 +144,7 @@ public static class BuildingPopups
         var panel = popup.AddPanel("MORE GEMS!", 540);
         panel.AddImage("city/ui/header-no-gems", new(0, 112));
         panel.AddText("Not enough gems", TextStyles.Cyan, 34, new(0, -28), new(Panels.Inner, 44));
-        panel.AddParagraph("Every spin at the machines\nearns new ones.", 22, new(0, -84), new(Panels.Inner - 20, 60));
+        panel.AddParagraph("Every spin earns you more.", 22, new(0, -84), new(Panels.Inner - 20, 60));
         popup.Add(new NoExtraCurrencyView
         {
             Panel = panel,
@@ -159,10 +159,10 @@ public static class BuildingPopups
         var popup = Boxes.NewScreen("RepairHint");
         var panel = popup.AddPanel("MORE COINS NEEDED", 540);
         panel.AddImage("city/ui/header-repair", new(0, 112));
-        panel.AddText("Coins every 3 hours", TextStyles.Gold, 34, new(0, -28), new(Panels.Inner, 44));
         popup.Add(new RepairBuildingCityPopup
         {
             Panel = panel,
+            Headline = panel.AddText("", TextStyles.Gold, 34, new(0, -28), new(Panels.Inner, 44)),
             Advice = panel.AddParagraph("", 22, new(0, -86), new(Panels.Inner - 20, 60)),
             CollectFreeButton = panel.AddButton("City", "GO TO CITY", ButtonColor.Green, new(0, -186), new(Panels.Inner, 84)),
             CloseFreeButton = panel.AddCloseButton(),

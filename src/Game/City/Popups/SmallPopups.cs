@@ -4,6 +4,7 @@ using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Gifts;
 
 namespace Velmarin.Game.City;
 
@@ -71,7 +72,7 @@ public sealed class NoExtraCurrencyView : GrowingPopupView
 [ScreenViewPath("Prefabs/CityPrefabs/MoreInfoBuildingPopUp")]
 public sealed class MoreInfoBuildingPopUpView : GrowingPopupView
 {
-    private const string Decoration = "Makes your city a place to stay. You can sell it for what you paid.";
+    private const string Decoration = "Makes your city a nicer place. You can sell it for what you paid.";
 
     public required Label _TittleText { get; init; }
     public required Label _DescriptionText { get; init; }
@@ -103,10 +104,13 @@ public sealed class MoreInfoBuildingPopUpView : GrowingPopupView
     }
 }
 
-/// <summary>A player without coins at a machine is told of the city's income.</summary>
+/// <summary>A player whose coins are too few at a machine is told what helps, and of the city's income.</summary>
 [ScreenViewPath(ScreenPaths.RepairCity)]
 public sealed class RepairBuildingCityPopup : PopupView
 {
+    private bool isForWheel; // it turns in the city too
+
+    public required Label Headline { get; init; }
     public required Label Advice { get; init; }
 
     /// <summary>Leads to the first ruin.</summary>
@@ -120,7 +124,15 @@ public sealed class RepairBuildingCityPopup : PopupView
     public override void Init()
     {
         base.Init();
-        Advice.Text = Ruin is null ? "The buildings of your city pay you.\nCollect there!" : "Repair the buildings of your city:\nthey pay you coins.";
+        var (canLowerBet, waiting) = (CoinHelp.CanLowerBet(), CoinHelp.Waiting);
+        isForWheel = !canLowerBet && waiting == WaitingCoins.WheelSpin;
+        var better = canLowerBet ? "Lower your bet"
+            : isForWheel ? "A free wheel spin is waiting"
+            : waiting == WaitingCoins.FullPiggy ? "Your piggy bank is full"
+            : null;
+        Headline.Text = better ?? "Coins every 3 hours";
+        var also = better is null ? "" : ", too";
+        Advice.Text = $"Your city earns you coins{also}:\n{(Ruin is null ? "go and collect them!" : "repair its buildings!")}";
     }
 
     public override void FadeIn()
@@ -140,12 +152,12 @@ public sealed class RepairBuildingCityPopup : PopupView
         CloseFreeButton.OnClick(this, CloseButtonClick);
     }
 
-    private static void GoToCity()
+    private void GoToCity()
     {
         const float Arrival = 0.6f; // he sees his city first
         ScreenHolder.Instance.CloseAllPopups();
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
-        if (Ruin is { } ruin)
+        if (Ruin is { } ruin && !isForWheel)
             CallBackManager.Instance.AddCallBack(Arrival, () => ShowRepair(ruin.UniqId));
     }
 

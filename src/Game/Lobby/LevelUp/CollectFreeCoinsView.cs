@@ -3,13 +3,15 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Foundation;
+using Velmarin.Rules.Gifts;
 
 namespace Velmarin.Game.Lobby;
 
-/// <summary>Sends a player without coins from the machine to the free ones in the lobby.</summary>
+/// <summary>Tells a player whose coins are too few what helps, and sends him to the free ones in the lobby.</summary>
 [ScreenViewPath(ScreenPaths.FreeCoins)]
 public sealed class CollectFreeCoinsView : PopupView
 {
+    public required Label Advice { get; init; }
     public required Button CollectFreeButton { get; init; }
     public required Button CloseFreeButton { get; init; }
 
@@ -19,6 +21,13 @@ public sealed class CollectFreeCoinsView : PopupView
     {
         base.Init();
         AnalyticsWrapper.TrackTutorialStep("show_free_coins");
+        Advice.Text = (CoinHelp.CanLowerBet() ? "Lower your bet to play on.\n" : "") + CoinHelp.Waiting switch
+        {
+            WaitingCoins.FullPiggy => "Your full piggy bank is waiting in the lobby.",
+            WaitingCoins.WheelSpin => "A free wheel spin is waiting in the lobby.",
+            WaitingCoins.ShopBonus => "Your daily bonus is waiting in the shop.",
+            _ => "There are free coins in the lobby.",
+        };
     }
 
     public override void FadeIn()

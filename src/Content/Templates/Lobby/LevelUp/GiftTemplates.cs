@@ -48,10 +48,10 @@ public static class GiftTemplates
         var panel = popup.AddPanel("FREE COINS", 540);
         panel.AddImage("popups/free-coins", new(0, 106));
         panel.AddText("More coins needed", TextStyles.Gold, 38, new(0, -36), new(Panels.Inner, 48));
-        panel.AddParagraph("Lower your bet, or fetch new coins in the lobby, for free.", 22, new(0, -92), new(Panels.Inner - 20, 60));
         popup.Add(new CollectFreeCoinsView
         {
             Panel = panel,
+            Advice = panel.AddParagraph("", 22, new(0, -92), new(Panels.Inner - 20, 60)),
             CollectFreeButton = panel.AddButton("Collect", "GET COINS", ButtonColor.Green, new(0, -188), new(Panels.Inner, 84)),
             CloseFreeButton = panel.AddCloseButton(),
         });
