@@ -38,6 +38,11 @@ public static partial class PurchaseHelper
     /// <summary>In euros; 0 for what isn't sold.</summary>
     public static double GetBasePriceDynamicByGameProductId(string gameProductId) => GetPurchaseDefinition(gameProductId)?.BasePriceDynamic ?? 0;
 
+    /// <summary>By how many percent a product is cheaper than the price that is crossed out beside its own; 0 without a sale.</summary>
+    public static int GetDiscount(GameProductVo gameProduct) => PurchaseProductFactory.Instance.GetPurchaseProductById(gameProduct.SaleProductId) is { BasePriceDynamic: > 0 } before
+        ? (int)(100 - 100 * GetBasePriceDynamicByGameProductId(gameProduct.GameProductId) / before.BasePriceDynamic)
+        : 0;
+
     /// <summary>What a purchase counts towards the VIP tiers.</summary>
     public static long GetVipPoints(string gameProductId)
     {

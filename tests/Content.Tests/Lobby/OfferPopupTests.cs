@@ -73,6 +73,15 @@ public sealed class OfferPopupTests : IDisposable
             PurchaseHelper.GetActualSpecialOfferProducts(ProductCategoryIds.CATEGORY_OFFER_SPECIAL)[0]).Price;
     }
 
+    [Theory, InlineData(1), InlineData(12), InlineData(30)]
+    public void A_discount_is_that_of_the_two_prices_beside_it(int purchaseTier)
+    {
+        Profile.PlayerPurchaseTier = purchaseTier;
+        var offer = ScreenHolder.Instance.ShowScreen<SpecialOfferBigView>()!;
+        var (now, before) = (Number(offer.Parts._PriceText.Text), Number(offer.Parts._PriceBeforeText!.Text));
+        Assert.Equal($"-{100 - Math.Ceiling(100m * now / before)}%", offer._OffInfoText.Text);
+    }
+
     [Fact]
     public void The_best_deal_stays_until_it_was_seen()
     {

@@ -21,7 +21,8 @@ public sealed class SpecialOfferBigView : OfferView
     protected override void ShowGoods(long coins)
     {
         base.ShowGoods(coins);
-        _OffInfoText.Text = PlayerProfile.Current.TestGroup == 3 ? "-30%" : Product!.GameProductId == GameProductIds.OFFER_SPECIAL_BIG_8 ? "-70%" : "-60%";
+        var discount = PurchaseHelper.GetDiscount(Product!);
+        (_OffInfoText.Text, _OffInfoText.Object.Parent!.Active) = ($"-{discount}%", discount > 0);
     }
 }
 
