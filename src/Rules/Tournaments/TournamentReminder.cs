@@ -17,6 +17,7 @@ internal static class TournamentReminder
             (int)MathF.Ceiling(timeLeft) + SecondsAfter, "VELMARIN Slots", "Tournament finished!", SocialHelper.NOTIFICATION_ID, NotificationWrapper.Types.Default);
     }
 
-    // One that is over shows its result by itself.
-    private static bool IsPlayed(TournamentController tournament) => tournament.TimeLeft > 0 && tournament.IsUserPlaying();
+    // One that is over shows its result by itself; once that was claimed, the time left is the next one's.
+    private static bool IsPlayed(TournamentController tournament) =>
+        tournament.Data.CurrentState == ETournamentState.RUNNING && tournament.TimeLeft > 0 && tournament.IsUserPlaying();
 }

@@ -228,4 +228,30 @@ public sealed class TournamentCycleTests : IDisposable
         next.Driver.Skip(end - next.Driver.Now).RunSeconds(8);
         Assert.InRange((Assert.Single(called) - end).TotalSeconds, 3, 6);
     }
+
+    /// <summary>The next of that type, whose timer runs, isn't his.</summary>
+    [Fact]
+    public void Who_has_had_his_prize_hears_of_no_other_end()
+    {
+        using var folder = new TestFolder();
+        DateTime later;
+        using (var first = new SocialRun(folder))
+        {
+            first.Join(Junior);
+            first.Spin(100_000, Rich);
+            first.End(Junior);
+            first.Result!.Collect();
+            first.CloseResult();
+            first.CloseSelection();
+            first.Driver.RunSeconds(5);
+            first.Driver.World.Storage.Flush();
+            later = first.Driver.Now.AddSeconds(5);
+        }
+
+        using var next = new SocialRun(folder, later);
+        var called = 0;
+        next.Driver.World.Outside.StandIns!.Notifications.Due = _ => called++;
+        next.Driver.RunSeconds(5).Skip(TimeSpan.FromHours(1)).RunSeconds(5);
+        Assert.Equal(0, called);
+    }
 }
