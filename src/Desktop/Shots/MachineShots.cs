@@ -150,7 +150,7 @@ internal static class MachineShots
         MasterEngine.Instance!.SelectBet(ProfileHelper.BetInfo.MaxBet);
         MasterEngine.Instance.SetInteractableAllButtonsExceptSpin(true);
         yield return stage.Tap("BetPlus/Super");
-        MasterEngine.Instance.ListaBot.BetPlusButton.ShowNewBetUnlocked();
+        MasterEngine.Instance.ListaBot.BetPlusButton.ShowNewBetUnlocked(isNew: false);
         yield return Wait.Seconds(1.1);
     }
 

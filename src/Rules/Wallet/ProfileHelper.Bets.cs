@@ -23,6 +23,10 @@ public static partial class ProfileHelper
 
     public static long GetMaxBetByPlayerLevel(int playerLevel, string slotDefinitionId) => GetBetRow(playerLevel, slotDefinitionId)?.MaxBet ?? FallbackBet;
 
+    /// <summary>The latest level-up has opened a larger bet at a machine.</summary>
+    public static bool HasNewMaxBet(string slotDefinitionId) =>
+        GetMaxBetByPlayerLevel(Profile.PlayerLevel, slotDefinitionId) > GetMaxBetByPlayerLevel(LastLevelUpInfo.FirstLevel - 1, slotDefinitionId);
+
     /// <summary>The bets that the level opens. The coins don't matter.</summary>
     public static List<long> GetAcutalBetListWithoutSuperBet(int playerLevel, long currency, string slotDefinitionId) => Between(
         GetBetListConfig(slotDefinitionId),

@@ -148,9 +148,8 @@ public sealed class LevelUpPopupView : PopupView
     private void ShowBet(int level)
     {
         var machine = SlotsFactory.ChosenMachine?._SlotId ?? "default";
-        var bet = ProfileHelper.GetMaxBetByPlayerLevel(level, machine);
-        MaxBetText.Text = StringHelper.FormatCurrency(bet, prefix: false);
-        NewBet.Active = bet > ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.LastLevelUpInfo.FirstLevel - 1, machine);
+        MaxBetText.Text = StringHelper.FormatCurrency(ProfileHelper.GetMaxBetByPlayerLevel(level, machine), prefix: false);
+        NewBet.Active = ProfileHelper.HasNewMaxBet(machine);
     }
 
     // Automatic spins go on by themselves.

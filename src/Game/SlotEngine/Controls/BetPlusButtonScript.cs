@@ -28,7 +28,7 @@ public sealed class BetPlusButtonScript : Component
 
     public bool IsInteractable => BlusBetBonusButton.Interactable;
 
-    public void ShowNewBetUnlocked() => InfoBoxBet.ShowNewBetUnlocked();
+    public void ShowNewBetUnlocked(bool isNew) => InfoBoxBet.ShowNewBetUnlocked(isNew);
     public void HideNewBetUnlocked() => InfoBoxBet.HideNewBetUnlocked();
 
     public void SetInteractable(bool interactable)

@@ -69,7 +69,7 @@ public sealed partial class ListaBotScript
         var isSmall = (float)Engine.Bet / ProfileHelper.GetSoftCurrency() <= AllDefinitions.Economy.BET_RECOMEDATION;
         if (Engine.Bet < ProfileHelper.BetInfo.MaxBet && isSmall && machine._LevelPrefabId != "SizzlingJackpotNew"
             && machine._SlotId != "SlotDefAngelNew" && !machine._SlotId.Contains("Social", StringComparison.Ordinal))
-            BetPlusButton.ShowNewBetUnlocked();
+            BetPlusButton.ShowNewBetUnlocked(ProfileHelper.HasNewMaxBet(machine._SlotId));
     }
 
     private static int GetBetStyle(long bet)

@@ -111,7 +111,7 @@ public static class BottomBarTemplate
         var notice = plus.AddBox("NewBet", new(-42, 147), new(160, 42)); // above the word BET
         var blink = notice.FillWith("ui/tooltip").Object;
         blink.Add<DynamicMaterial>();
-        notice.AddText("NEW MAX BET!", TextStyles.Gold, 18, default, new(144, 28));
+        var words = notice.AddText("", TextStyles.Gold, 18, default, new(144, 28));
         notice.Active = false;
         return plus.Add(new BetPlusButtonScript
         {
@@ -123,6 +123,7 @@ public static class BottomBarTemplate
             InfoBoxBet = plus.Add(new InfoBoxBetPlusScript
             {
                 InfoBox = notice,
+                Words = words,
                 _DynamicAnimator = blink.Add(new DynamicMaterialAnimator { FromTo = new(0, 0.12f) }),
             }),
         });
