@@ -23,6 +23,7 @@ internal static class PiggyShots
         At("event-piggy", stage => stage.Show<PiggyDoubleCollectEventPopup>(1.2)),
         At("event-gems", stage => stage.Show<GemBoosterEventPopup>(1.2)),
         At("event-fill", stage => stage.Show<PiggyFasterFillEventPopup>(1.2)),
+        At("event-fill-full", RushWhenFull),
         At("event-experience", stage => stage.Show<XPBoosterEventPopup>(1.2)),
         At("event-discount", stage => stage.Show<BuildingDiscountEventPopup>(1.2)),
         At("event-income", stage => stage.Show<BuildingProductionBoosterEventPopup>(1.2)),
@@ -61,6 +62,13 @@ internal static class PiggyShots
         Fill(product);
         stage.Record(2);
         yield return Wait.For(stage.Run(stage.Show<T>(1.6)));
+    }
+
+    private static IEnumerator<Wait> RushWhenFull(Stage stage)
+    {
+        yield return stage.Appears("Lobby");
+        Fill(GameProductIds.PIGGY_BANK_BREAK1);
+        yield return Wait.For(stage.Run(stage.Show<PiggyFasterFillEventPopup>(1.2)));
     }
 
     private static IEnumerator<Wait> Break(Stage stage, string product, double seconds)

@@ -3,6 +3,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.Lobby;
 
@@ -13,7 +14,8 @@ namespace Velmarin.Game.Lobby;
 /// <param name="Description">A caption of one line.</param>
 /// <param name="First">The first of two lines, which stands out.</param>
 /// <param name="Second">Beside it.</param>
-public sealed record GameEventParts(SceneObject Panel, Button Button, Button Close, Label Description, Label First, Label Second);
+/// <param name="Sentence">What it brings the player.</param>
+public sealed record GameEventParts(SceneObject Panel, Button Button, Button Close, Label Description, Label First, Label Second, Label Sentence);
 
 /// <summary>Announces what is better today.</summary>
 public abstract class GameEventStartPopup : LiveOpsStartPopup
@@ -25,6 +27,7 @@ public abstract class GameEventStartPopup : LiveOpsStartPopup
         (this.parts, Panel, m_Button, m_CloseButton) = (parts, parts.Panel, parts.Button, parts.Close);
 
     public Label m_Description => parts.Description;
+    protected Label Sentence => parts.Sentence;
 
     public override void Init()
     {
@@ -53,7 +56,16 @@ public sealed class GemBoosterEventPopup(GameEventParts parts) : GameEventStartP
 
 [ScreenViewPath(ScreenPaths.PiggyFasterFillEvent)]
 [method: SetsRequiredMembers]
-public sealed class PiggyFasterFillEventPopup(GameEventParts parts) : GameEventStartPopup(parts);
+public sealed class PiggyFasterFillEventPopup(GameEventParts parts) : GameEventStartPopup(parts)
+{
+    private readonly string usual = parts.Sentence.Text;
+
+    public override void Init()
+    {
+        base.Init();
+        Sentence.Text = PiggyBankHelper.IsPiggyBankFull() ? "Yours is full: break it to fill the next one!" : usual;
+    }
+}
 
 [ScreenViewPath(ScreenPaths.XPBoosterEvent)]
 [method: SetsRequiredMembers]

@@ -9,9 +9,9 @@ public static class GameEventTemplates
     public static void Register(Catalogue catalogue)
     {
         Add(catalogue, "PIGGY DAY", "piggy-coins", "2X\nMORE COINS", "Your piggy bank pays double today!", parts => new PiggyDoubleCollectEventPopup(parts));
-        Add(catalogue, "GEM DAY", "gems", "COLLECT GEMS FASTER!", "Each bet brings twice the gems today!", parts => new GemBoosterEventPopup(parts));
-        Add(catalogue, "PIGGY RUSH", "piggy-fill", "FILL YOUR PIGGY FASTER!", "Each bet feeds it twice as much today!", parts => new PiggyFasterFillEventPopup(parts));
-        Add(catalogue, "LEVEL DAY", "experience", "COLLECT XP FASTER!", "Each bet brings double experience today!", parts => new XPBoosterEventPopup(parts));
+        Add(catalogue, "GEM DAY", "gems", "COLLECT GEMS FASTER!", "Every bet earns double gems today!", parts => new GemBoosterEventPopup(parts));
+        Add(catalogue, "PIGGY RUSH", "piggy-fill", "FILL YOUR PIGGY FASTER!", "Every bet feeds it twice as much today!", parts => new PiggyFasterFillEventPopup(parts));
+        Add(catalogue, "LEVEL DAY", "experience", "COLLECT XP FASTER!", "Every bet earns double XP today!", parts => new XPBoosterEventPopup(parts));
         Add(catalogue, "CITY SALE", "building-price", "BUILD FOR LESS!", "All buildings are cheaper today!", parts => new BuildingDiscountEventPopup(parts));
         Add(catalogue, "CITY BOOM", "building-income", "EARN MORE COINS!", "Your buildings work harder today!", parts => new BuildingProductionBoosterEventPopup(parts));
     }
@@ -30,12 +30,12 @@ public static class GameEventTemplates
         var headline = panel.AddText("", TextStyles.GoldName, 84, new(-112, -38), new(150, 112));
         var beside = panel.AddText("", TextStyles.White, 36, new(62, -36), new(240, 50));
         var alone = panel.AddText("", TextStyles.Gold, 36, new(0, -38), new(Panels.Inner - 24, 50));
-        panel.AddText(sentence, TextStyles.Quiet, 20, new(0, -99), new(Panels.Inner, 28));
+        var words = panel.AddText(sentence, TextStyles.Quiet, 20, new(0, -99), new(Panels.Inner, 28));
         var time = panel.AddBox("Time", new(0, -148), new(214, 50));
         time.FillWith("offers/countdown");
         panel.Add(new EventCountdown { Text = time.AddText("", TextStyles.Cream, 20, new(19, 0), new(146, 28)) });
         var go = panel.AddButton("Go", "GREAT!", ButtonColor.Green, new(0, -236), new(Panels.Inner, 88));
-        var view = popup.Add(make(new(holder, go, panel.AddCloseButton(), alone, headline, beside)));
+        var view = popup.Add(make(new(holder, go, panel.AddCloseButton(), alone, headline, beside, words)));
         view.SetText(caption);
         return popup;
     });
