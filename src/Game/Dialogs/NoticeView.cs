@@ -32,9 +32,13 @@ public sealed class NoticeView : Component
     public static void Tell(string title, string text, string category = "default") =>
         World.Current.Outside.Notifications.Due?.Invoke(new(0, title, text, category));
 
+    /// <summary>What was told under this title isn't news any more.</summary>
+    public static void TakeBack(string title) => World.Current.Peek<NoticeView>()?.Drop(title);
+
     protected override void HandleCreated()
     {
         base.HandleCreated();
+        World.Current.Set(this);
         Card.Active = false;
         Tap.Clicked.Add(Leave);
         World.Current.Outside.Notifications.Due = waiting.Enqueue;
@@ -52,7 +56,7 @@ public sealed class NoticeView : Component
         if (!isDiskTold && World.Current.Storage.WasRefused)
         {
             isDiskTold = true;
-            Tell("Progress isn't saved", "The disk seems to be full. As soon as there is room, everything is saved.");
+            Tell("Progress isn't saved", "The disk seems to be full. Everything will be saved as soon as there's room.");
         }
 
         if (!isDamageTold && PlayerProfile.IsComplete && World.Current.Storage.Damage is > Damage.None and var damage)
@@ -60,9 +64,9 @@ public sealed class NoticeView : Component
             isDamageTold = true;
             Tell("Saved game repaired", damage switch
             {
-                Damage.Part => "A part of it was damaged and begins anew. All the rest is here.",
-                Damage.Older => "What was damaged comes from the copy of an earlier start.",
-                _ => "It was damaged and begins anew. The damaged part is kept in the game's folder.",
+                Damage.Part => "Part of it was damaged and starts over. Everything else is safe.",
+                Damage.Older => "The damaged part was restored from an earlier copy.",
+                _ => "It was damaged, and starts over. The damaged part is kept in the game's folder.",
             });
         }
 
@@ -75,6 +79,18 @@ public sealed class NoticeView : Component
         {
             Show(next);
         }
+    }
+
+    private void Drop(string title)
+    {
+        for (var i = waiting.Count; i > 0; i--)
+        {
+            if (waiting.Dequeue() is var next && next.Title != title)
+                waiting.Enqueue(next);
+        }
+
+        if (Card.Active && left > 0 && Title.Text == title)
+            Leave();
     }
 
     private void Show(Notice notice)

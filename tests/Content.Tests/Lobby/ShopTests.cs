@@ -76,13 +76,29 @@ public sealed class ShopTests : IDisposable
         Driver.Tap("Pack1/Buy").RunSeconds(14);
         Assert.Null(Driver.Find("Notice"));
         Driver.RunSeconds(3);
-        Assert.Contains("The store doesn't answer. What you paid for comes by itself.", Driver.Texts());
+        Assert.Contains("The store doesn't answer. What you paid for will arrive by itself.", Driver.Texts());
 
         standIns.Store.Mood = Mood.Succeed;
         Driver.Tap("Pack1/Buy").WaitFor("PurchaseDialog");
         Driver.RunSeconds(20); // the player thinks
         Driver.Tap("PurchaseDialog/Panel/Buy").WaitFor("PurchaseReward");
         Assert.Single(Profile.ProductsOwnedList);
+    }
+
+    [Fact]
+    public void Nothing_told_of_a_cancelled_purchase_lies_over_the_thanks_for_the_next()
+    {
+        OpenShop();
+        foreach (var answer in new[] { "Cancel", "Cancel", "Buy" })
+        {
+            Driver.Tap("Pack1/Buy").WaitFor("PurchaseDialog");
+            Driver.RunSeconds(0.5).Tap("PurchaseDialog/Panel/" + answer).RunSeconds(0.5);
+            Assert.Equal(answer == "Buy", Driver.Find("Notice") is null);
+        }
+
+        Driver.RunSeconds(1);
+        Assert.Null(Driver.Find("Notice")); // the second one waited
+        Assert.NotNull(Driver.Find("PurchaseReward"));
     }
 
     [Fact]

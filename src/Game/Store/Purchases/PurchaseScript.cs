@@ -12,6 +12,7 @@ public sealed class PurchaseScript : Component
 {
     /// <summary>How long the store may be silent before the player is told.</summary>
     private const double Patience = 15;
+    private const string NoticeTitle = "Purchase";
 
     private double waited;
 
@@ -51,9 +52,10 @@ public sealed class PurchaseScript : Component
             Client.GiveUp();
     }
 
-    /// <summary>The thanks for a purchase.</summary>
+    /// <summary>The thanks for a purchase. Whatever was told of the one before would lie over them.</summary>
     public static void ShowReward(PurchaseReward reward)
     {
+        NoticeView.TakeBack(NoticeTitle);
         if (reward.Gems > 0)
             Show<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(reward.Gems));
         else
@@ -67,14 +69,14 @@ public sealed class PurchaseScript : Component
         });
     }
 
-    private static void Tell(PurchaseTrouble trouble) => NoticeView.Tell("Purchase", trouble switch
+    private static void Tell(PurchaseTrouble trouble) => NoticeView.Tell(NoticeTitle, trouble switch
     {
         PurchaseTrouble.Cancelled => "Cancelled. Nothing was charged.",
         PurchaseTrouble.Declined => "The payment was declined. Nothing was charged.",
         PurchaseTrouble.Unavailable => "This isn't for sale right now. Nothing was charged.",
-        PurchaseTrouble.Pending => "The payment is being checked. What you bought comes by itself.",
+        PurchaseTrouble.Pending => "The payment is being checked. What you bought will arrive by itself.",
         PurchaseTrouble.Closed => "The store isn't open yet. Please try again in a moment.",
-        PurchaseTrouble.Silent => "The store doesn't answer. What you paid for comes by itself.",
+        PurchaseTrouble.Silent => "The store doesn't answer. What you paid for will arrive by itself.",
         _ => "It didn't go through. Nothing was charged.",
     });
 }
