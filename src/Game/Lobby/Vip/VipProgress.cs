@@ -1,6 +1,6 @@
-using System.Globalization;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Store;
 
 namespace Velmarin.Game.Lobby;
@@ -47,6 +47,6 @@ public sealed class VipProgress : Component
     {
         double points = spend;
         ModificatorService.Instance?.Get<VipPointsModificator>()?.Convert(ref points);
-        return points.ToString(CultureInfo.InvariantCulture);
+        return StringHelper.FormatCurrency(points, prefix: false);
     }
 }
