@@ -30,6 +30,16 @@ public sealed class TestGroupTests : IDisposable
         Assert.Equal(expected is 14 or 16, AllDefinitions.Advertisements is AdvertisementsA);
     }
 
+    /// <summary>An offer whose products one table misses never comes to its groups.</summary>
+    [Fact]
+    public void Every_group_is_sold_the_same_kinds_of_products()
+    {
+        Assert.Equal(Kinds(0), Kinds(15));
+
+        static IEnumerable<string> Kinds(int group) =>
+            new BalanceTables(group).InAppPurchases.GetAllGameProducts().Select(product => product.CategoryId).Distinct().Order();
+    }
+
     [Fact]
     public void New_players_are_spread_evenly()
     {
