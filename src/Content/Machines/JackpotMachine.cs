@@ -106,7 +106,7 @@ public abstract class JackpotMachine : Machine
         FeatureGame = JackpotSpinsTemplate.Of(art),
         Collecting = JackpotCollectingTemplate.Of(art),
         PayTable = new(
-            new PayCard(Wild) { Note = "Stands for every symbol, and pays wherever it stands." },
+            new PayCard(Wild) { Note = "Stands in for every symbol, and pays wherever it lands." },
             new PayCard(7) { IsWide = true, IsLit = winFaces.Contains(7) },
             new PayCard(5),
             new PayCard(6),

@@ -81,7 +81,7 @@ public sealed class AdvertCardView : Component
             return;
         shownSeconds = seconds;
         CountdownText.Text = $"{seconds}";
-        RewardText.Text = kind == AdvertKind.Rewarded ? $"Your reward comes in {seconds} s" : $"Back to the game in {seconds} s";
+        RewardText.Text = kind == AdvertKind.Rewarded ? $"Your reward is ready in {seconds} s" : $"Back to the game in {seconds} s";
     }
 
     /// <summary>Back to the game, at the end of the countdown at the earliest.</summary>

@@ -75,7 +75,7 @@ public sealed class SystemPopupTests : IDisposable
     public void Terms_privacy_and_data_lie_over_the_unanswered_welcome()
     {
         Open<GDPRScreenView>();
-        foreach (var (button, text) in new[] { ("Terms", "no payment is ever taken"), ("Privacy", "Everything stays on this computer"), ("Data", "A diary of your play") })
+        foreach (var (button, text) in new[] { ("Terms", "no payment is ever taken"), ("Privacy", "Everything stays on this computer"), ("Data", "A log of your play") })
         {
             driver.Tap("Consent/Panel/" + button).RunSeconds(1);
             Assert.Contains(driver.Texts(), shown => shown.Contains(text, StringComparison.Ordinal));

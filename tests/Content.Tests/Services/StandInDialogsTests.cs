@@ -133,6 +133,6 @@ public sealed class StandInDialogsTests : IDisposable
         Assert.Contains(player.Run().Texts(), text => text.StartsWith("Nothing is being saved", StringComparison.Ordinal));
         File.Delete(folder.File("records"));
         Assert.True(player.World.Storage.Flush());
-        Assert.Contains("Your coins are safe and wait for you here.", player.Run().Texts());
+        Assert.Contains("Your coins are safe, and will be waiting for you.", player.Run().Texts());
     }
 }

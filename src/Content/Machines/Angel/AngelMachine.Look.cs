@@ -27,7 +27,7 @@ public sealed partial class AngelMachine
         FeatureGame = AngelTemplate.Feature,
         PayTable = new([.. Enumerable.Range(1, AngelLines.Symbols).Reverse().Select(symbol => new PayCard(symbol) { AllLines = AngelLines.GetReward(symbol) })])
         {
-            Features = [new("BOX OF LIGHT", "A symbol remembers each line that it wins. Once it has them all it pays again, and is full. Eight full symbols open the box: it holds a part of all your bets.")],
+            Features = [new("BOX OF LIGHT", "Each symbol remembers the lines it wins on. Once it has them all, it pays again and is full. Eight full symbols open the box, which holds a share of all your bets.")],
         },
     };
 }

@@ -43,7 +43,7 @@ public sealed partial class AphroditeMachine
         Collecting = Items,
         CollectMark = [.. Gifts.Select(gift => gift.Symbol)],
         PayTable = new(
-            new PayCard(Pearl) { Note = "Stands for every symbol. Four pay like four goddesses." },
+            new PayCard(Pearl) { Note = "Stands in for every symbol. Four pay like four goddesses." },
             new PayCard(Goddess),
             new PayCard(8),
             new PayCard(Apple, Mirror),
@@ -52,9 +52,9 @@ public sealed partial class AphroditeMachine
         {
             Features =
             [
-                new("GIFTS", "Gifts in a frame fill their bars. Higher bets bring them on more reels. A full bar pays:", [.. Prizes.Select(gift =>
+                new("GIFTS", "Framed gifts fill their bars. Higher bets bring them to more reels. A full bar pays:", [.. Prizes.Select(gift =>
                     new PayPrize { Picture = $"s{gift.SymbolType}", Bets = gift.BetMultiplierSymbolCollected })]),
-                new("FREE SPINS", "Four full bars open free spins. Only pearls count there, and they stay. Their number wins a part of the jackpot:", [.. Enumerable.Reverse(Tiers).Select(tier =>
+                new("FREE SPINS", "Four full bars start free spins. Only pearls count there, and they stay. The more you get, the bigger your jackpot share:", [.. Enumerable.Reverse(Tiers).Select(tier =>
                     new PayPrize { Count = $"{tier.RequiredWildCount}", Text = $"{tier.JackpotPercentage:0%}" })]),
             ],
         },

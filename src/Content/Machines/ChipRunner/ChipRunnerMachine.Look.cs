@@ -17,7 +17,7 @@ public sealed partial class ChipRunnerMachine
         FeatureGame = ChipRunnerTemplate.Template,
         Sounds = "casino-band",
         PayTable = new(
-            new PayCard(RedChip) { Note = "Three red chips pay wherever they stand, and bring a turn of the wheel." },
+            new PayCard(RedChip) { Note = "Three red chips pay wherever they land, and win you a spin of the wheel." },
             new PayCard(7),
             new PayCard(6),
             new PayCard(5),

@@ -26,7 +26,7 @@ public sealed partial class DeepSeaMachine
             FillTitle = AddDoubledSpins,
         },
         PayTable = new(
-            new PayCard(Chest) { Note = TellStarts(Game.BonusSpins.Select(option => option.FreeSpins)) + " Their wins count twice." },
+            new PayCard(Chest) { Note = TellStarts(Game.BonusSpins.Select(option => option.FreeSpins)) + " Their wins are doubled." },
             new PayCard(9),
             new PayCard(8),
             new PayCard(7),

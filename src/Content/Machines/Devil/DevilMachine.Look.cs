@@ -27,7 +27,7 @@ public sealed partial class DevilMachine
         Scenery = screen => Effects.Embers(screen.AddBox("Embers", Canvas.At(270, 700), default), perSecond: 5),
         FeatureGame = DevilTemplate.Feature,
         PayTable = new(
-            new PayCard(Devil) { Note = "Three or more call you to a duel with dice." },
+            new PayCard(Devil) { Note = "Three or more start a dice duel." },
             new PayCard(8),
             new PayCard(7),
             new PayCard(6),
@@ -36,7 +36,7 @@ public sealed partial class DevilMachine
             new PayCard(1, 2))
         {
             InName = $"s{Devil}",
-            Features = [new("DUEL", $"Each duel that you win costs him a life. With the last one you take his jackpot, which grows with your bets. A lost duel costs you up to {new DevilSlot().DEVIL_MAX_BANKROT_BET_MULTIPLIER} bets.")],
+            Features = [new("DUEL", $"Each duel you win costs him a life. Take his last one to win his jackpot, which grows with your bets. A lost duel costs you up to {new DevilSlot().DEVIL_MAX_BANKROT_BET_MULTIPLIER} bets.")],
         },
     };
 }

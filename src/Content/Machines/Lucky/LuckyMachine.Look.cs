@@ -26,14 +26,14 @@ public sealed partial class LuckyMachine
         },
         FillGrown = StayingWild.Fill,
         PayTable = new(
-            new PayCard(Clover) { Note = "Stands for every symbol but the coin. Five pay like five leprechauns." },
+            new PayCard(Clover) { Note = "Stands in for every symbol but the coin. Five pay like five leprechauns." },
             new PayCard(Coin) { Note = TellStarts(Game.BonusSpins.Select(option => option.FreeSpins)) },
             new PayCard(7, 8),
             new PayCard(5, 6),
             new PayCard(3, 4),
             new PayCard(1, 2))
         {
-            Features = [new("FREE SPINS", "Only clovers count in the free spins, and they stay. In the end their number pays:",
+            Features = [new("FREE SPINS", "Only clovers count in the free spins, and they stay. The more you have at the end, the more they pay:",
                 [.. Enumerable.Reverse(Game.WildsDefinition).Select(row => new PayPrize { Count = $"{row.DesiredWildCount}", Bets = row.Multiplier })])],
         },
     };

@@ -17,8 +17,8 @@ public sealed partial class MegaJokerMachine
         FeatureGame = MegaJokerTemplate.Template,
         Sounds = "casino-band",
         PayTable = new(
-            new PayCard(Joker) { Note = "Stands for every symbol but the basket. Five pay like five sevens." },
-            new PayCard(Basket) { Note = "Three open the fruit bonus, wherever they stand." },
+            new PayCard(Joker) { Note = "Stands in for every symbol but the basket. Five pay like five sevens." },
+            new PayCard(Basket) { Note = "Three start the fruit bonus, wherever they land." },
             new PayCard(9, 10),
             new PayCard(7, 8),
             new PayCard(5, 6),

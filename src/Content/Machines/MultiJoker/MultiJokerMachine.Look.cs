@@ -16,7 +16,7 @@ public sealed partial class MultiJokerMachine
         WinFaces = [Joker],
         Scenery = screen => Effects.Twinkles(screen.AddBox("Stars", Canvas.At(270, 130), default), new(520, 130), perSecond: 2),
         PayTable = new(
-            new PayCard(Joker) { Note = "The joker stands for every symbol and multiplies the win. Four jokers pay like four sevens." },
+            new PayCard(Joker) { Note = "The joker stands in for every symbol and multiplies the win. Four jokers pay like four sevens." },
             new PayCard(7) { IsWide = true },
             new PayCard(6),
             new PayCard(5),

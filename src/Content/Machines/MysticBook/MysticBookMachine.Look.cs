@@ -20,7 +20,7 @@ public sealed partial class MysticBookMachine
         FeatureGame = BooksFeatureTemplate.Template,
         HasFeatureMusic = true,
         PayTable = new(
-            new PayCard(Book) { Note = "Stands for every symbol, and pays wherever it stands. Three or more start 10 free spins." },
+            new PayCard(Book) { Note = "Stands in for every symbol, and pays wherever it lands. Three or more start 10 free spins." },
             new PayCard(Pharaoh),
             new PayCard(Sphinx),
             new PayCard(6),
@@ -28,7 +28,7 @@ public sealed partial class MysticBookMachine
             new PayCard(1, 2),
             new PayCard(3, 4, 5))
         {
-            Features = [new("FREE SPINS", "The book chooses a symbol. In the free spins it grows over its reels and pays on all lines, even with gaps. Three more books bring 10 more spins.")],
+            Features = [new("FREE SPINS", "The book chooses a symbol. In the free spins it expands to fill its reels and pays on all lines, even with gaps. Three more books bring 10 more spins.")],
         },
         Advert = new("Open the book of wonders!", Rgba.Hex("#0E5AA8"), "s7", "s10", "s8"),
     };

@@ -32,8 +32,8 @@ public sealed partial class RunningTigerMachine
         Grown = new(Rgba.White, SymbolSize: 100, Flashes: true),
         HasFeatureMusic = true,
         PayTable = new(
-            new PayCard(Wild) { Note = "Stands for every symbol but the bonus. Five pay like five elephants." },
-            new PayCard(Bonus) { Note = "Three start free spins, wherever they stand." },
+            new PayCard(Wild) { Note = "Stands in for every symbol but the bonus. Five pay like five elephants." },
+            new PayCard(Bonus) { Note = "Three start free spins, wherever they land." },
             new PayCard(8),
             new PayCard(7),
             new PayCard(6),
@@ -42,7 +42,7 @@ public sealed partial class RunningTigerMachine
             new PayCard(3, 2, 1))
         {
             MakeTable = AddJackpot,
-            Features = [new("FREE SPINS", "Choose a tiger: it turns wild for so many free spins.",
+            Features = [new("FREE SPINS", "Choose a tiger: it turns wild for this many free spins.",
                 [.. games.GameTypes.Select(game => new PayPrize { Picture = $"s{game.FeatureItems[0]}", Count = $"{game.NumberOfSpins}" })]) { Columns = 3 }],
         },
         Advert = new("Follow the tiger's trail!", Rgba.Hex("#F0620E"), "s7", "s10", "s8"),

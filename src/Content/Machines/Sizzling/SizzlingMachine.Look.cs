@@ -14,7 +14,7 @@ public sealed partial class SizzlingMachine
         Scenery = screen => Effects.Embers(screen.AddBox("Embers", Canvas.At(270, 720), default)),
         WinPitch = 1.1225f,
         PayTable = new(
-            new PayCard(Star) { Note = "Stars pay wherever they stand." },
+            new PayCard(Star) { Note = "Stars pay wherever they land." },
             new PayCard(7) { IsWide = true, IsLit = true },
             new PayCard(5),
             new PayCard(6),

@@ -34,7 +34,7 @@ public sealed partial class SocialMachine
             new PayCard(1, 2),
             new PayCard(3, 4))
         {
-            Features = [new("PRIZES", "What you win here is yours, and brings you points. When the time is up each of the ten best gets a part of the prize:", [.. Places()])],
+            Features = [new("PRIZES", "What you win here is yours to keep, and earns you points. When time is up, the ten best players share the prize:", [.. Places()])],
         },
     };
 

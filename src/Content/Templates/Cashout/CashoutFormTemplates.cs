@@ -50,7 +50,7 @@ internal static class CashoutFormTemplates
         panel.AddImage("rewards/form-head", new(0, 186), new(Panels.Inner, 130));
         var title = panel.AddText("", TextStyles.Cream, 28, new(0, 96), new(Panels.Inner, 40));
         var account = panel.AddInput("Account", "Account", new(0, 40), Panels.Inner);
-        var again = panel.AddInput("AccountAgain", "The same once more", new(0, -30), Panels.Inner);
+        var again = panel.AddInput("AccountAgain", "Type it again", new(0, -30), Panels.Inner);
         var error = panel.AddText("", TextStyles.Rose, 20, new(0, -82), new(Panels.Inner, 30));
         panel.AddParagraph("Any name will do: it stays encrypted on this device.", 17, new(0, -112), new(Panels.Inner, 24));
         var confirm = panel.AddButton("Confirm", "CONFIRM", ButtonColor.Green, new(0, -172), new(Panels.Inner, 74));
@@ -74,7 +74,7 @@ internal static class CashoutFormTemplates
         var panel = popup.AddPanel("PLAY CASH", 560, new(0, -10));
         panel.AddImage("rewards/help", new(0, 126), new(306, 198));
         panel.AddText("Collect, order, enjoy!", TextStyles.Cream, 30, new(0, 2), new(Panels.Inner, 42));
-        panel.AddParagraph("Great wins, new levels and daily visits bring play cash. Order gifts with it, just for fun.", 20, new(0, -54), new(Panels.Inner - 20, 64));
+        panel.AddParagraph("Big wins, new levels and daily visits earn you play cash. Order gifts with it, just for fun.", 20, new(0, -54), new(Panels.Inner - 20, 64));
         var show = panel.AddButton("ShowCash", "SHOW ME", ButtonColor.Green, new(0, -138), new(Panels.Inner, 74));
         panel.AddDemonstration(new(0, -216));
         popup.Add(new CashoutHelp { Panel = panel, CloseButton = panel.AddCloseButton(), BtnShow = show });

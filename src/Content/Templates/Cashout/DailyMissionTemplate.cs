@@ -60,7 +60,7 @@ internal static class DailyMissionTemplate
         var card = panel.AddCard("Restore", new(0, 64), new(Panels.Inner, 392));
         card.AddImage("icons/calendar", new(0, 94), new(130));
         card.AddText("You missed a day!", TextStyles.Cream, 32, new(0, 0), new(350, 44));
-        card.AddParagraph("Watch a short video, and the day's tasks begin anew today.", 20, new(0, -50), new(340, 60));
+        card.AddParagraph("Watch a short video, and the day's tasks start over today.", 20, new(0, -50), new(340, 60));
         return (card, card.AddButton("RestoreDay", "BRING IT BACK", ButtonColor.Green, new(0, -130), new(340, 68), "icons/advert-clapper"));
     }
 }

@@ -106,7 +106,7 @@ public static class CityScreenTemplate
     {
         var bubble = parent.AddBox("WayBack", Canvas.At(101, 838), new(178, 84)); // beside the wheel
         bubble.FillWith("ui/tooltip");
-        bubble.AddParagraph("Play on!\nThe machines\nwait for you.", 18, default, new(154, 72));
+        bubble.AddParagraph("Play on!\nThe machines\nare waiting.", 18, default, new(154, 72));
         bubble.Active = false;
         return parent.Add(new BackSlotsButtonInfo { Bubble = bubble });
     }

@@ -29,7 +29,7 @@ public static class CityStatusTemplate
         var income = panel.AddBox("Income", new(0, -183), new(Panels.Inner, 68));
         income.FillWith("ui/row");
         income.AddImage("icons/coin-stack", new(-164, 1), new(46));
-        income.AddText("INCOME A DAY", TextStyles.White, 20, new(-66, 0), new(136, 30));
+        income.AddText("DAILY INCOME", TextStyles.White, 20, new(-66, 0), new(136, 30));
         var top = panel.AddText("The greatest city of all!", TextStyles.Gold, 24, new(0, 89), new(Panels.Inner, 34));
         popup.Add(new CityStatusInfoPopup
         {

@@ -28,7 +28,7 @@ public static class CityTemplates
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);
     }
 
-    private static SceneObject BuildOffer() => OfferTemplates.Build(new("BUILDING OFFER", "building", HasTime: false, HasOldPrice: false, Icon: "", Note: "It stands in your city at once"), parts =>
+    private static SceneObject BuildOffer() => OfferTemplates.Build(new("BUILDING OFFER", "building", HasTime: false, HasOldPrice: false, Icon: "", Note: "Ready in your city right away"), parts =>
     {
         var window = parts.BuyButton.Object.Parent!;
         var row = window.AddBox("Income", new(0, -8), new(Panels.Inner, 100));

@@ -8,19 +8,19 @@ public static class CityTutorialTemplates
     // Step, place and size of the lit spot, words.
     private static readonly (string Step, float X, float Y, float Width, float Height, string Words)[] Steps =
     [
-        ("GoToCity", 512, TopBarTemplate.ButtonsY, 60, 60, "Your city waits for you."),
+        ("GoToCity", 512, TopBarTemplate.ButtonsY, 60, 60, "Your city is waiting for you."),
         ("RepairBankScene", 365, 720, 190, 170, "Your bank needs a hand. Tap it!"),
         ("RepairSaloonScene", 80, 720, 180, 170, "The saloon is next."),
         ("RepairChurchScene", 208, 580, 150, 170, "Now the church."),
         ("RepairStoreScene", 484, 600, 120, 150, "And the store."),
-        ("RepairBankInfobox", 168, 780, 200, 80, "Repair it: it will pay you coins."),
-        ("RepairSaloonInfobox", 290, 780, 200, 80, "Repair it: it will pay you coins."),
-        ("RepairChurchInfobox", 390, 660, 200, 80, "Repair it: it will pay you coins."),
-        ("RepairStoreInfobox", 320, 660, 200, 80, "Repair it: it will pay you coins."),
+        ("RepairBankInfobox", 168, 780, 200, 80, "Repair it, and it'll earn you coins."),
+        ("RepairSaloonInfobox", 290, 780, 200, 80, "Repair it, and it'll earn you coins."),
+        ("RepairChurchInfobox", 390, 660, 200, 80, "Repair it, and it'll earn you coins."),
+        ("RepairStoreInfobox", 320, 660, 200, 80, "Repair it, and it'll earn you coins."),
         ("FirstCollectBankScene", 365, 720, 190, 170, "Your first coins are ready!"),
-        ("BuyBuildingButton", 432, 912, 196, 80, "There is room for more."),
+        ("BuyBuildingButton", 432, 912, 196, 80, "There's room for more."),
         ("BuyBuildingShop", 150, 714, 136, 64, "The sheriff would like it here."),
-        ("BuyBuildingAccept", 328, 852, 96, 96, "A good place. Keep it!"),
+        ("BuyBuildingAccept", 328, 852, 96, 96, "A good spot. Keep it!"),
     ];
 
     public static void Register(Catalogue catalogue)

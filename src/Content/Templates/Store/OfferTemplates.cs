@@ -147,9 +147,9 @@ public static class OfferTemplates
             parts.CloseButton.Object.ToFront();
             var frame = window.AddImage("celebrations/amount-frame", new(0, -14), new(430, 78)).Object;
             var riddle = window.AddBox("Riddle", default, default);
-            riddle.AddText("What is inside?", TextStyles.White, 28, new(0, 54), new(Panels.Inner, 38));
+            riddle.AddText("What's inside?", TextStyles.White, 28, new(0, 54), new(Panels.Inner, 38));
             riddle.AddText("?  ?  ?", TextStyles.Gold, 40, new(0, -14), new(360, 54));
-            riddle.AddText("Buy it, and see what it holds", TextStyles.Quiet, 20, new(0, -256), new(Panels.Inner, 28));
+            riddle.AddText("Buy it to find out", TextStyles.Quiet, 20, new(0, -256), new(Panels.Inner, 28));
             var amount = frame.AddText("", TextStyles.Gold, 40, default, new(360, 54)).Object.Add(new TextHelper { _prefix = "$" });
             amount.TryToInicialize();
             amount.Object.Add<LandingNumber>();
@@ -173,7 +173,7 @@ public static class OfferTemplates
     /// <param name="Head">Its picture.</param>
     /// <param name="Icon">Before the amount; empty: no amount.</param>
     internal sealed record Look(
-        string Title, string Head, bool HasTime = true, bool HasOldPrice = true, string Icon = "icons/coin", string Note = "One deal for you, as long as the clock runs")
+        string Title, string Head, bool HasTime = true, bool HasOldPrice = true, string Icon = "icons/coin", string Note = "Yours until the clock runs out")
     {
         public string Name => string.Concat(Title.Split(' ', '\'').Select(word => word.Length > 1 ? word[..1] + word[1..].ToLowerInvariant() : ""));
     }

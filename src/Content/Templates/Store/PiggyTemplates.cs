@@ -44,7 +44,7 @@ public static class PiggyTemplates
         var hand = dial.AddSprite("piggy/dial-hand").Object;
         card.AddImage("icons/coin", new(-165, 53), new(66));
         var coins = card.AddText("", TextStyles.Gold, 60, new(36, 52), new(324, 74));
-        var free = card.AddButton("Free", "BREAK IT FREE", ButtonColor.Green, new(0, -61), new(Panels.Inner, 92), "icons/advert-clapper");
+        var free = card.AddButton("Free", "BREAK IT FOR FREE", ButtonColor.Green, new(0, -61), new(Panels.Inner, 92), "icons/advert-clapper");
         card.AddText("Watch a short video and swing the hammer", TextStyles.Quiet, 20, new(0, -140), new(Panels.Inner, 28));
         var buy = card.AddBuyButton("Buy", "", new(0, -140), new(Panels.Inner, 58), color: ButtonColor.Gold);
         var points = buy.Object.Find("Face")!.AddText("", TextStyles.OnGold, 16, new(0, -18), new(120, 20));

@@ -11,15 +11,15 @@ public static class GoodToKnowTemplate
         "Nothing here costs real money. The shop's prices are part of the game, and no payment is ever taken.",
         "Wins come by chance. The odds favour new players and get harder as you grow rich. Good luck here says nothing about gambling for money.",
         "Other players, their names and their jackpots are simulated. The adverts show our own machines.",
-        "Play as much or as little as you like. The game comes as it is, without a guarantee.",
+        "Play as much or as little as you like. The game comes as is, without a guarantee.",
     ];
 
     private static readonly string[] Data =
     [
         "The game writes down, on this computer only:",
-        "Your coins, gems, level, city and settings, so that you can play on tomorrow.",
-        "What you bought with the shop's pretended payments, so that nothing is lost or given twice.",
-        "A diary of your play, such as spins, wins and buttons pressed, and of faults. It helps to find out what went wrong.",
+        "Your coins, gems, level, city and settings, so that you can pick up where you left off.",
+        "What you bought with the shop's pretend payments, so that nothing is lost or given twice.",
+        "A log of your play (spins, wins, buttons pressed) and of errors. It helps to find out what went wrong.",
         "None of it is sent, sold or shared.",
     ];
 
@@ -27,8 +27,8 @@ public static class GoodToKnowTemplate
     [
         "Everything stays on this computer. There is no online account, and the game sends nothing about you to anybody.",
         "It needs neither your name nor your address nor a payment card. Your player id is a random number.",
-        "Nobody follows you through the adverts: they are pictures of our own machines.",
-        "Whoever uses this computer under your name can open your game.",
+        "Nobody tracks you through the adverts: they are pictures of our own machines.",
+        "Anyone who uses this computer under your account can open your game.",
         $"To remove all that is kept, delete {Folders()}.",
     ];
 

@@ -30,7 +30,7 @@ public static class NoteTemplates
 
     public static SceneObject BuildAlwaysOnline()
     {
-        var (popup, panel) = QuestionTemplates.MakeQuestion("AlwaysOnline", "OFFLINE", "popups/no-connection", "Connection lost", "The game goes on as soon as you are back.");
+        var (popup, panel) = QuestionTemplates.MakeQuestion("AlwaysOnline", "OFFLINE", "popups/no-connection", "Connection lost", "You can play on once you're back online.");
         popup.Add(new AllwaysOnlinePopupView { Panel = panel, TryAgainButton = AddWide(panel, "TryAgain", "TRY AGAIN") });
         return popup;
     }
@@ -38,7 +38,7 @@ public static class NoteTemplates
     public static SceneObject BuildCode()
     {
         var popup = Boxes.NewScreen("Code");
-        var panel = popup.AddPanel("INSERT CODE", 330);
+        var panel = popup.AddPanel("ENTER CODE", 330);
         popup.Add(new ServiceKeyView
         {
             Panel = panel,

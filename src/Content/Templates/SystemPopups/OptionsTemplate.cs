@@ -22,7 +22,7 @@ public static class OptionsTemplate
             NotifButton = notices.AddSwitch("NoticesSwitch", new(138, 0)).Object.Get<Button>()!,
             FacebookButton = connect,
             FacebookButtonText = connect.Text(),
-            InsertCodeButton = panel.AddButton("InsertCode", "INSERT CODE", ButtonColor.Blue, new(-104.5f, 4), new(195, 58)),
+            InsertCodeButton = panel.AddButton("InsertCode", "ENTER CODE", ButtonColor.Blue, new(-104.5f, 4), new(195, 58)),
             TermsAndCoindtionButton = panel.AddButton("Terms", "TERMS", ButtonColor.Blue, new(104.5f, 4), new(195, 58)),
             ExitButton = panel.AddButton("ExitGame", "EXIT GAME", ButtonColor.Red, new(104.5f, -70), new(195, 58)),
             CopyGuidButton = id.AddButton("Copy", "COPY", ButtonColor.Violet, new(156, 0), new(76, 40)),

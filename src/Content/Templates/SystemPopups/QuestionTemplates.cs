@@ -12,8 +12,8 @@ public static class QuestionTemplates
         popup.Add(new ExitGamePopupView
         {
             Panel = panel,
-            SafeNote = AddNote(panel, "Your coins are safe and wait for you here."),
-            UnsafeNote = AddNote(panel, "Nothing is being saved: the disk seems full. What you won lately is lost if you leave now.", lift: -10),
+            SafeNote = AddNote(panel, "Your coins are safe, and will be waiting for you."),
+            UnsafeNote = AddNote(panel, "Nothing is being saved: the disk seems to be full. If you leave now, your latest wins are lost.", lift: -10),
             YesButton = AddLeft(panel, "Yes", "EXIT", ButtonColor.Red),
             NoButton = AddRight(panel, "No", "STAY", ButtonColor.Green),
         });

@@ -19,7 +19,7 @@ public static class SelectionTemplate
 
         var list = panel.AddBox("List", Canvas.At(270, 384), Tile);
         var empty = panel.AddCard("Empty", Canvas.At(270, 470), new(440, 150));
-        empty.AddParagraph("New tournaments begin soon.", 24, default, new(360, 90));
+        empty.AddParagraph("New tournaments start soon.", 24, default, new(360, 90));
         popup.Add(new SocialSelectionPopupView
         {
             Panel = panel,

@@ -79,5 +79,5 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding
     private void UpgradeBuilding() => UpgradeBuildingPopUpView.Show(m_SelectedUniqId);
 
     private static void NeedLevel() =>
-        ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(popup => popup.SetParams(AllDefinitions.Onboarding.UPGRADE_BUILDING_FROM_LEVEL, "opens upgrades.\nKeep playing!"));
+        ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(popup => popup.SetParams(AllDefinitions.Onboarding.UPGRADE_BUILDING_FROM_LEVEL, "unlocks upgrades.\nKeep playing!"));
 }

@@ -150,6 +150,6 @@ public sealed class ShopPopupView : PopupView
         VipName.Text = $"{tier.Name.ToUpperInvariant()} VIP";
         VipBonus.Text = tier.GetValue(VipModuleType.Shop) > 1
             ? $"{ModificatorService.Instance!.Get<ShopVipModificator>()!.DisplayValueUI()} COINS IN EVERY PACK"
-            : "EVERY PACK BRINGS VIP POINTS";
+            : "EVERY PACK EARNS VIP POINTS";
     }
 }

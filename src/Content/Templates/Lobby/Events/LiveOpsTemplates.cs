@@ -18,12 +18,12 @@ public static class LiveOpsTemplates
             "devil", "machines/devil/tile-name", "Beat the devil at dice\nand take his jackpot!", "rays-gold", panel => AddLives(panel, new(0, -55), 44, 42.5f),
             (holder, play, close) => new LiveOpsDevilPopup { Panel = holder, m_Button = play, m_CloseButton = close }));
         catalogue.Screen<LiveOpsAngelPopup>(() => BuildStart(
-            "angel", "machines/angel/tile-name", "Collect all lines of each symbol\nand open the box of light!", "rays-gold", panel => AddSymbols(panel, new(0, -55), 46, 47),
+            "angel", "machines/angel/tile-name", "Collect every symbol's lines\nto open the box of light!", "rays-gold", panel => AddSymbols(panel, new(0, -55), 46, 47),
             (holder, play, close) => new LiveOpsAngelPopup { Panel = holder, m_Button = play, m_CloseButton = close }));
         catalogue.Screen<LiveOpsSocialPopup>(() =>
         {
             TextHelper? jackpot = null;
-            return BuildStart("tournament", "machines/social/tile-name", "Play against others\nfor the greatest prize!", "rays-magenta", panel =>
+            return BuildStart("tournament", "machines/social/tile-name", "Play against others\nfor the biggest prize!", "rays-magenta", panel =>
                 jackpot = panel.AddText("", TextStyles.Gold, 46, new(0, -55), new(352, 60)).Object.Add<TextHelper>(), (holder, play, close) =>
                 new LiveOpsSocialPopup { Panel = holder, m_Button = play, m_CloseButton = close, m_JackpotText = jackpot! });
         });
@@ -105,8 +105,8 @@ public static class LiveOpsTemplates
     private static SceneObject BuildEnd()
     {
         var (popup, holder, panel) = AddFrame("LiveOpsEnd", "EVENT OVER", "end", 560, "rays-magenta");
-        panel.AddParagraph("This event has come to its end.\nA new one waits in the lobby!", 24, new(0, -70), new(390, 70));
-        popup.Add(new LiveOpsEndPopup { Panel = holder, m_Button = panel.AddButton("Ok", "TO THE LOBBY", ButtonColor.Green, new(0, -190), new(Panels.Inner, 84)) });
+        panel.AddParagraph("This event has ended.\nA new one is waiting in the lobby!", 24, new(0, -70), new(390, 70));
+        popup.Add(new LiveOpsEndPopup { Panel = holder, m_Button = panel.AddButton("Ok", "GO TO LOBBY", ButtonColor.Green, new(0, -190), new(Panels.Inner, 84)) });
         return popup;
     }
 

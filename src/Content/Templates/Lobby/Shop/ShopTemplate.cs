@@ -35,7 +35,7 @@ public static class ShopTemplate
         var adverts = panel.AddBox("NoAdverts", Canvas.At(270, 918), new(360, 40));
         adverts.FillWith("ui/row");
         adverts.AddImage("icons/no-ads", new(-152, 0), new(36));
-        adverts.AddText("Adverts come only when you ask", TextStyles.Quiet, 18, new(18, 0), new(290, 26));
+        adverts.AddText("No adverts unless you ask for one", TextStyles.Quiet, 18, new(18, 0), new(290, 26));
         popup.Add(new ShopPopupView
         {
             EnableRenderBackground = false,

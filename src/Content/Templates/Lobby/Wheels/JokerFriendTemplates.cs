@@ -48,8 +48,8 @@ public static class JokerFriendTemplates
     private static SceneObject BuildInfo()
     {
         var (popup, panel) = NewPopup("JokerFriend", "JOKER FRIEND", 520);
-        var coins = AddGift(panel, "Coins", "icons/coin-pile", "Coins with every win of the lucky wheel", 132);
-        var spin = AddGift(panel, "Spin", "icons/wheel", "From one free spin to the next", 26);
+        var coins = AddGift(panel, "Coins", "icons/coin-pile", "Coins on every win of the lucky wheel", 132);
+        var spin = AddGift(panel, "Spin", "icons/wheel", "Between two free spins of the wheel", 26);
         spin.Text = "2.5h";
         var left = panel.AddBox("Time", new(0, -64), new(250, 62));
         left.FillWith("offers/countdown");
@@ -68,8 +68,8 @@ public static class JokerFriendTemplates
     private static SceneObject BuildGift()
     {
         var (popup, panel) = NewPopup("JokerFriendGift", "A FRIEND FOR YOU", 520);
-        AddGift(panel, "Coins", "icons/coin-pile", "Coins with every win of the lucky wheel", 132).Text = "x1.2";
-        AddGift(panel, "Spin", "icons/wheel", "From one free spin to the next", 26).Text = "2.5h";
+        AddGift(panel, "Coins", "icons/coin-pile", "Coins on every win of the lucky wheel", 132).Text = "x1.2";
+        AddGift(panel, "Spin", "icons/wheel", "Between two free spins of the wheel", 26).Text = "2.5h";
         panel.AddText("Free for 3 days", TextStyles.Gold, 32, new(0, -64), new(Panels.Inner, 44));
         popup.Add(new JokerFriendFreeActionView
         {

@@ -102,7 +102,7 @@ public static class WheelTemplates
     private static SceneObject BuildDealOfFun()
     {
         var (popup, content) = NewPopup("DealOfFunPopup", "DEAL OF FUN", "celebrations/rays-cyan");
-        content.AddText("Every turn wins", TextStyles.White, 24, Canvas.At(270, 96), new(300, 34));
+        content.AddText("Every spin wins", TextStyles.White, 24, Canvas.At(270, 96), new(300, 34));
         var stage = AddStage(content);
         var fires = AddFires(stage);
         var (start, turning, end) = (AddLight(stage, "#FF8AE0"), AddLight(stage, "#5FE0FF"), AddLight(stage, "#FFD24A"));

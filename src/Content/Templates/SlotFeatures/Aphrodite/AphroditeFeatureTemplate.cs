@@ -83,7 +83,7 @@ public static class AphroditeFeatureTemplate
         var window = windows.AddWindow("AphroditeStart", raysAt: 330, Rays);
         window.AddImage(Art + "window-start", Canvas.At(270, 470));
         Effects.Twinkles(window.AddBox("Twinkles", Canvas.At(270, 330), default), new(420, 260), 3);
-        var text = window.AddParagraph("The more pearls stay,\nthe more of the jackpot is yours!", 25, Canvas.At(270, 588), new(400, 80));
+        var text = window.AddParagraph("The more pearls you get,\nthe bigger your jackpot share!", 25, Canvas.At(270, 588), new(400, 80));
         text.Style = TextStyles.White;
         window.Add<RewardWindow>();
         return windows.Add(new AphroditeStartWindow { Background = background, Grows = true, Panel = window, StartPopupButton = window.AddClaim("START", 684) });

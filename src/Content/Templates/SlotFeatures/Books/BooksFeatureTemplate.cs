@@ -85,7 +85,7 @@ public static class BooksFeatureTemplate
         Burst(glow, "spark", 34, 14, 40);
         var symbol = window.AddBox("Symbol", at + new Vector2(0, 4), new(210)).Add(new ImageGraphic { Material = MachineMaterials.Symbol });
         window.AddText("10 FREE SPINS", TextStyles.GoldName, 50, Canvas.At(270, 676), new(350, 70));
-        window.AddText("One symbol grows over its reels", TextStyles.White, 25, Canvas.At(270, 734), new(316, 34));
+        window.AddText("One symbol expands to fill its reels", TextStyles.White, 25, Canvas.At(270, 734), new(316, 34));
         return symbol;
     }
 

@@ -143,10 +143,10 @@ public static class DevilTemplate
         var panel = holder.AddPanel("DEVIL'S DUEL", 672, Canvas.At(270, 506));
         Effects.Glow(panel.AddBox("Glow", new(0, 186), default), Rgba.Hex("#FF6A1E"), 1.6f, 0.3f, 0.5f);
         panel.AddSprite(Art + "devil-mocking", new(0, 176), 0.66f);
-        AddRule(36, Art + "s9", new(50), "Three devils call you\nto a duel with dice.");
-        AddRule(-28, Art + "life-broken", new(50), "Each duel that you win\ncosts him a life.");
-        AddRule(-92, "icons/coin", new(50), "Each duel that you lose\ncosts you coins.");
-        AddRule(-156, Art + "crest", new(72, 40), "His last life brings you\nhis jackpot!");
+        AddRule(36, Art + "s9", new(50), "Three devils challenge you\nto a dice duel.");
+        AddRule(-28, Art + "life-broken", new(50), "Each duel you win\ncosts him a life.");
+        AddRule(-92, "icons/coin", new(50), "Each duel you lose\ncosts you coins.");
+        AddRule(-156, Art + "crest", new(72, 40), "Take his last life\nto win his jackpot!");
 
         popup.Add(new EnterToDevilView
         {

@@ -21,7 +21,7 @@ public static class GambleTemplate
         AddStars(panel);
         var rungs = AddLadder(panel);
         var cards = AddCards(panel);
-        panel.AddText("Guess the colour. A wrong one loses all!", TextStyles.Written, 20, Canvas.At(270, 561), new(440, 28));
+        panel.AddText("Guess the colour. A wrong guess loses it all!", TextStyles.Written, 20, Canvas.At(270, 561), new(440, 28));
         var (allWon, burst) = AddAllWon(panel);
         var prize = AddPrize(panel);
         var red = AddChoice(panel, "Red", "choice-red", 102, "RED", TextStyles.OnRed);

@@ -9,8 +9,8 @@ public static class PayLines
     private const float Gap = 8;
     private const float Step = 15;
 
-    private const string Lines = "Wins count from the left reel on.\nEach line pays its best win, and all add up.";
-    private const string EveryPath = "Equal symbols on neighbouring reels pay\nwherever they stand, from the left reel on.\nAll ways add up.";
+    private const string Lines = "Wins count from left to right.\nEach line pays its best win, and they all add up.";
+    private const string EveryPath = "Matching symbols on neighbouring reels pay\nwherever they land, from left to right.\nAll ways add up.";
 
     private static readonly Rgba LitTop = Rgba.Hex("#FFE976");
     private static readonly Rgba LitBottom = Rgba.Hex("#FA9A10");
