@@ -122,7 +122,9 @@ public sealed class SoundtrackTests
     {
         using var game = Open("sizzling");
         ScreenHolder.Instance.ShowScreen<AngelMysticBoxView>(view => view.SetParams(50_000_000));
-        game.Driver.RunSeconds(1).Tap("AngelBox/Panel/Open").WaitFor("AngelBox/Panel/Collect");
+        game.Driver.RunSeconds(1);
+        Assert.Equal(["popup-open"], ear.Starts.Select(start => start.Sound)); // the strike comes with the sum
+        game.Driver.Tap("AngelBox/Panel/Open").WaitFor("AngelBox/Panel/Collect");
         ear.Forget();
         HearCelebration(game, 10);
 

@@ -2,6 +2,7 @@ using Velmarin.Game.Foundation;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.TopBar;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Game.SlotFeatures;
 
@@ -10,6 +11,8 @@ namespace Velmarin.Game.SlotFeatures;
 public sealed class AngelMysticBoxView : ScreenView
 {
     private const string Opens = "angel-box";
+    private const float RisesAfter = 0.1f;
+    private const float RiseSeconds = 0.4f;
     private const float TrembleSeconds = 0.4f;
     private const float FlashSeconds = 0.1f;
     private const float TellsAfter = 0.6f;
@@ -19,6 +22,7 @@ public sealed class AngelMysticBoxView : ScreenView
     private bool isCollected;
 
     public required SceneObject Panel { get; init; }
+    public required SceneObject Head { get; init; }
 
     /// <summary>Invites to open the box.</summary>
     public required SceneObject PointsMove { get; init; }
@@ -52,7 +56,9 @@ public sealed class AngelMysticBoxView : ScreenView
     public override void FadeIn()
     {
         Panel.LocalPosition = Vector3.Zero;
-        Panel.LocalYTo(-250, 0.4f).Ease(Ease.OutBack).Delay(0.1f).From().Target(this);
+        Panel.SlideIn(-250, RiseSeconds).Delay(RisesAfter).Target(this);
+        Head.PopIn(RiseSeconds).Delay(RisesAfter);
+        Closed.PopIn(RiseSeconds).Delay(RisesAfter);
     }
 
     public override void Close()

@@ -122,8 +122,9 @@ public static class AngelTemplate
         var beams = panel.AddImage(Art + "beams", Canvas.At(270, 320));
         beams.Material = KitMaterials.Light;
         beams.Object.Add(new Appearing { Picture = beams, Seconds = LightSeconds });
-        panel.AddSprite(Art + "crest", Canvas.At(270, 92), 1.5f);
-        var title = panel.AddText("JACKPOT", TextStyles.BookName with { Outline = Rgba.Hex("#0A2A6A"), Lip = Rgba.Hex("#0A2A6A") }, 84, Canvas.At(270, 166), new(470, 110));
+        var head = panel.AddBox("Head", Canvas.At(270, 130), default);
+        head.AddSprite(Art + "crest", new(0, 38), 1.5f);
+        var title = head.AddText("JACKPOT", TextStyles.BookName with { Outline = Rgba.Hex("#0A2A6A"), Lip = Rgba.Hex("#0A2A6A") }, 84, new(0, -36), new(470, 110));
         title.Object.Add(new LightSweep { Every = 3 });
         var place = panel.AddBox("Box", Canvas.At(270, 402), default);
         place.LocalScale = new(1.16f, 1.16f, 1);
@@ -135,7 +136,7 @@ public static class AngelTemplate
         var body = closed.AddImage(Art + "box-closed").Object;
         body.Add<Swelling>();
         Feathers(panel);
-        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(60, 860, 1.5f), (480, 860, 1.5f), (270, 930, 1.7f)])
+        foreach (var (x, y, scale) in (ReadOnlySpan<(float, float, float)>)[(60, 868, 1.5f), (480, 868, 1.5f), (270, 874, 2.1f)])
             panel.AddSprite(Art + "cloud", Canvas.At(x, y), scale);
         var flash = panel.AddImage("ui/white", default, new(Screen.Width, Screen.Height));
 
@@ -148,11 +149,15 @@ public static class AngelTemplate
         var collect = panel.AddButton("Collect", "COLLECT", ButtonColor.Green, Canvas.At(270, 800), new(330, 84));
         collect.CallEachTime();
         var hand = panel.AddBox("Hand", Canvas.At(330, 470), default);
-        hand.AddSprite("icons/pointing-hand", default, 0.7f);
+        var finger = hand.AddSprite("icons/pointing-hand", default, 0.7f);
+        finger.Object.Add(new Appearing { Picture = finger });
         hand.Add(new Swelling());
+        hand.Add(new AppearingLate { Thing = finger.Object, After = 0.7f });
+        sum.Active = false; // it celebrates each time it appears
         popup.Add(new AngelMysticBoxView
         {
             Panel = panel,
+            Head = head,
             PointsMove = hand,
             OpenBoxButton = open,
             CollectButton = collect,
