@@ -24,23 +24,26 @@ public readonly record struct SoundHandle(int Voice, int Generation);
 
 /// <summary>
 /// Plays effects and music. Each end callback comes exactly once, at the start of a later frame, for stopped and displaced
-/// sounds too. Without a loudspeaker everything takes its usual time, unheard.
+/// sounds too. Without a loudspeaker everything takes its usual time, unheard, until there is one.
 /// </summary>
 public sealed class AudioMixer : IDisposable
 {
     private const int MaxPlaying = 32;
     private const double DeviceIsLost = 0.25; // seconds without a question for sound
+    private const double DeviceIsGone = 3; // its server ended, or the only loudspeaker was unplugged
     private const long LongPiece = 30 * Sound.Rate;
 
     private readonly Log? log;
     private readonly Voice[] voices = new Voice[48]; // the rest is for those fading out
     private readonly List<(Action Action, string Name)> ends = [], calls = [];
     private readonly Dictionary<Sound, long> places = []; // where pieces have ended
+    private readonly List<Sound> unprepared = []; // as nobody listened
     private readonly bool openAtOnce;
-    private Task<SoundOutput?>? opening;
+    private readonly SoundOutput? output;
+    private Task<bool>? opening;
     private int framesToOpening;
     private Voice? music;
-    private double now, unasked;
+    private double now, unasked, untried;
     private long order;
     private int lastCalls;
     private bool listens, told;
@@ -49,7 +52,11 @@ public sealed class AudioMixer : IDisposable
     public AudioMixer(bool heard, Log? log = null)
         : this(log, heard, openAtOnce: false)
     {
-        framesToOpening = heard ? 2 : 0; // the first picture comes before the first sound
+        if (!heard)
+            return;
+        output = new SoundOutput(Renderer);
+        Open = output.Open;
+        framesToOpening = 2; // the first picture comes before the first sound
     }
 
     private AudioMixer(Log? log, bool listens, bool openAtOnce)
@@ -79,18 +86,29 @@ public sealed class AudioMixer : IDisposable
         set => Renderer.Muted = value;
     }
 
+    /// <summary>Opens the loudspeaker, or opens it again; false when there is none. Never called twice at a time.</summary>
+    internal Func<bool>? Open { get; init; }
+
+    internal Task? Opening => opening;
+
     internal SoundRenderer Renderer { get; }
     internal IReadOnlyList<Voice> Voices => voices;
 
     /// <summary>Renders for whoever asks, without a device.</summary>
     internal static AudioMixer ForListener() => new(null, listens: true, openAtOnce: true);
 
-    /// <summary>Decodes effects in the background, so that their first use is quick. Does nothing when nobody listens.</summary>
+    /// <summary>Decodes effects in the background, so that their first use is quick. Waits while nobody listens.</summary>
     public void Prepare(IEnumerable<Sound> sounds)
     {
-        if (!listens)
+        if (!listens && Open is null)
             return;
         var effects = sounds.Where(sound => !sound.IsMusic).ToArray();
+        if (!listens)
+        {
+            unprepared.AddRange(effects);
+            return;
+        }
+
         Task.Run(() => Parallel.ForEach(effects, new ParallelOptions { MaxDegreeOfParallelism = 2 }, sound => _ = sound.Samples));
     }
 
@@ -143,17 +161,24 @@ public sealed class AudioMixer : IDisposable
     public void Dispose()
     {
         // A sound system that hangs would hang us too.
-        if (opening is not null)
-            Task.Run(async () => (await opening)?.Dispose()).Wait(300);
+        if (output is not null)
+            Task.Run(async () =>
+            {
+                if (opening is not null)
+                    await Task.WhenAny(opening);
+                output.Dispose();
+            }).Wait(300);
     }
 
     /// <summary>Once a frame, before anything else: ended sounds report, delayed ones start.</summary>
     internal void Frame(double time, double realDelta)
     {
         now = time;
-        CheckDevice();
-        unasked = lastCalls == Renderer.Calls ? unasked + realDelta : 0;
+        var isAsked = lastCalls != Renderer.Calls;
         lastCalls = Renderer.Calls;
+        unasked = isAsked ? 0 : unasked + realDelta;
+        untried = isAsked || opening is not null ? 0 : untried + realDelta;
+        CheckDevice();
         if (!listens || unasked > DeviceIsLost)
             Renderer.Skip(realDelta);
 
@@ -273,14 +298,21 @@ public sealed class AudioMixer : IDisposable
 
     private void CheckDevice()
     {
-        if (framesToOpening > 0 && --framesToOpening == 0)
-            opening = Task.Run(() => SoundOutput.TryOpen(Renderer));
-        if (told || opening is not { IsCompleted: true })
-            return;
-        told = true;
-        if (opening is { IsCompletedSuccessfully: true, Result: not null })
-            return;
-        listens = false;
-        log?.Info("No loudspeaker was found: the game plays silently");
+        if (opening is { IsCompleted: true })
+        {
+            listens = opening is { IsCompletedSuccessfully: true, Result: true };
+            opening = null;
+            if (!listens && !told)
+                log?.Info("No loudspeaker was found: the game plays silently");
+            told = !listens;
+            if (!listens || unprepared.Count == 0)
+                return;
+            Prepare(unprepared);
+            unprepared.Clear();
+        }
+        else if (opening is null && Open is not null && (framesToOpening > 0 ? --framesToOpening == 0 : untried > DeviceIsGone))
+        {
+            opening = Task.Run(Open);
+        }
     }
 }

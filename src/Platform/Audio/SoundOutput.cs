@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SoundFlow.Abstracts;
 using SoundFlow.Abstracts.Devices;
 using SoundFlow.Backends.MiniAudio;
@@ -7,57 +8,76 @@ using SoundFlow.Backends.MiniAudio.Enums;
 namespace Velmarin.Platform;
 
 /// <summary>Connects the renderer to the loudspeaker.</summary>
-internal sealed class SoundOutput : IDisposable
+internal sealed partial class SoundOutput(SoundRenderer renderer) : IDisposable
 {
     // The library's own names for these numbers are shifted by one.
     private const MiniAudioBackend Windows = 0, PulseAudio = (MiniAudioBackend)7, Alsa = (MiniAudioBackend)8;
 
-    private readonly MiniAudioEngine engine;
-    private readonly AudioPlaybackDevice device;
+    private MiniAudioBackend[] systems = Systems();
+    private MiniAudioEngine? engine;
+    private AudioPlaybackDevice? device;
 
-    private SoundOutput(MiniAudioBackend system, SoundRenderer renderer)
+    /// <summary>
+    /// Takes up to 0.1 s; false on a machine without a loudspeaker. Again in place of a device that was lost: then through the
+    /// same sound system alone, as another would take the card from its server.
+    /// </summary>
+    public bool Open()
     {
-        engine = new MiniAudioEngine([system]);
-        try
-        {
-            var config = new MiniAudioDeviceConfig { PeriodSizeInFrames = SoundRenderer.Block };
-            device = engine.InitializePlaybackDevice(null, SoundSamples.Format, config);
-            device.MasterMixer.AddComponent(new Source(engine, renderer) { Volume = MathF.Sqrt(2) });
-            device.MasterMixer.Volume = MathF.Sqrt(2); // each stage turns a centred sound down by 3 dB
-            device.Start();
-        }
-        catch
-        {
-            engine.Dispose();
-            throw;
-        }
-    }
-
-    /// <summary>Takes up to 0.1 s; none on a machine without a loudspeaker.</summary>
-    public static SoundOutput? TryOpen(SoundRenderer renderer)
-    {
-        var hasCard = Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
-        MiniAudioBackend[] systems = OperatingSystem.IsWindows() ? [Windows] : hasCard ? [PulseAudio, Alsa] : [PulseAudio];
+        Dispose();
+        if (OperatingSystem.IsLinux())
+            _ = SetVariable("PULSE_PROP_application.name", "VELMARIN Slots", 0); // in the volume mixer; else "dotnet"
         foreach (var system in systems)
         {
             try
             {
-                return new SoundOutput(system, renderer);
+                if (system == PulseAudio && !PulseServer.Answers())
+                    continue;
+                Open(system);
+                systems = [system];
+                return true;
             }
             catch (Exception error) when (error is InvalidOperationException or MiniaudioException or DllNotFoundException)
             {
-                // no device there
+                Dispose(); // no device there
             }
         }
 
-        return null;
+        systems = systems[..1]; // a server may come yet
+        return false;
     }
 
     public void Dispose()
     {
-        device.Dispose();
-        engine.Dispose();
+        device?.Dispose();
+        engine?.Dispose();
+        (device, engine) = (null, null);
     }
+
+    private static MiniAudioBackend[] Systems()
+    {
+        if (OperatingSystem.IsWindows())
+            return [Windows];
+        var hasCard = Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
+        return hasCard ? [PulseAudio, Alsa] : [PulseAudio];
+    }
+
+    private void Open(MiniAudioBackend system)
+    {
+        engine = new MiniAudioEngine([system]);
+        // PulseAudio's whole buffer is one period: on a busy machine 10 ms of it have holes, and 30 ms have none. A click is
+        // heard sooner when the server asks for as much as it wants, not for whole periods.
+        var config = system == PulseAudio
+            ? new MiniAudioDeviceConfig { PeriodSizeInFrames = 3 * SoundRenderer.Block, NoFixedSizedCallback = true, Pulse = new() { StreamNamePlayback = "Music and effects" } }
+            : new MiniAudioDeviceConfig { PeriodSizeInFrames = SoundRenderer.Block };
+        device = engine.InitializePlaybackDevice(null, SoundSamples.Format, config);
+        device.MasterMixer.AddComponent(new Source(engine, renderer) { Volume = MathF.Sqrt(2) });
+        device.MasterMixer.Volume = MathF.Sqrt(2); // each stage turns a centred sound down by 3 dB
+        device.Start();
+    }
+
+    // What .NET sets itself, no native library sees.
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int overwrite);
 
     private sealed class Source(AudioEngine engine, SoundRenderer renderer) : SoundComponent(engine, SoundSamples.Format)
     {

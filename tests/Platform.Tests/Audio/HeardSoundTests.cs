@@ -124,6 +124,36 @@ public sealed class HeardSoundTests : IDisposable
     }
 
     [Fact]
+    public async Task A_lost_device_is_opened_again_until_one_answers()
+    {
+        var answers = new Queue<bool>([true, false, false, true]);
+        using var player = new AudioMixer(heard: true) { Open = answers.Dequeue };
+        await Opens(after: 0);
+        for (var i = 0; i < 100; i++) // it plays
+        {
+            TestSounds.Listen(player, Second / 10);
+            player.Frame(0, 0.1);
+            Assert.Null(player.Opening);
+        }
+
+        await Opens(after: 3);
+        await Opens(after: 3);
+        await Opens(after: 3);
+        player.Play(TestSounds.Sine(441, 1), new SoundOptions());
+        Assert.Equal(0.5f, TestSounds.Peak(TestSounds.Listen(player, Second)), 0.01f);
+
+        async Task Opens(double after)
+        {
+            var seconds = 0.0;
+            for (; player.Opening is null; seconds += 0.1)
+                player.Frame(0, 0.1);
+            Assert.Equal(after, seconds, 0.3);
+            await player.Opening;
+            player.Frame(0, 0.1);
+        }
+    }
+
+    [Fact]
     public void A_lost_device_does_not_hold_sounds_up()
     {
         var ended = false;
