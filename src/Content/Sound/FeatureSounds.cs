@@ -20,6 +20,7 @@ public static class FeatureSounds
             [
                 Sound("coins-loop", ShowVolume, looping: true), Sound("fireball-whoosh"), Sound("fireball-hit", ShowVolume),
                 .. Enumerable.Range(1, 3).Select(number => Sound($"firework-{number}", ShowVolume)),
+                new() { Id = RewardSounds.Strike, Name = "A strike in a hall", AudioUrl = "Sound/gamble-win-5", Reverb = Reverb.Hall },
             ],
         },
         new()

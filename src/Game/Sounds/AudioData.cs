@@ -29,5 +29,8 @@ public sealed class AudioData
 
     /// <summary>Effects only: music always loops.</summary>
     public bool Looping { get; set; }
+
+    /// <summary>Effects only.</summary>
+    public Reverb Reverb { get; set; }
     public EAudioCutType CutType { get; set; }
 }

@@ -7,7 +7,7 @@ public static class RewardSounds
     public const string Celebration = "big-win";
 
     /// <summary>A hit for the greatest moments, while their music is still coming in.</summary>
-    public const string Strike = "gamble-win-5";
+    public const string Strike = "strike";
     public const string NewLevel = "level-up";
     public const string NewMachine = "unlock";
 

@@ -168,6 +168,7 @@ public sealed partial class SoundModelNew : Component
             Duck = group.Ducking,
             DuckVolume = group.DuckingVolume,
             DuckPart = group.DuckingPart,
+            Reverb = data.Reverb,
         };
         playing.Source = Mixer.Play(clip, options, () =>
         {

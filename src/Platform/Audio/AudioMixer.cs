@@ -4,6 +4,9 @@ namespace Velmarin.Platform;
 [Flags]
 public enum Duck { None = 0, Effects = 1, Music = 2, All = 3 }
 
+/// <summary>The room that an effect rings out in, besides its own.</summary>
+public enum Reverb { Off, Hall }
+
 /// <summary>How an effect plays. Delay counts game time; pitch changes speed and pitch together (music keeps its own).</summary>
 public readonly record struct SoundOptions
 {
@@ -17,6 +20,7 @@ public readonly record struct SoundOptions
 
     /// <summary>The part of the sound's length for which it turns others down; the rest rings out over them.</summary>
     public float DuckPart { get; init; } = 1;
+    public Reverb Reverb { get; init; }
 }
 
 /// <summary>One play call; stopping an ended one stops nothing else.</summary>
@@ -262,6 +266,7 @@ public sealed class AudioMixer : IDisposable
         voice.Pitch = float.IsFinite(options.Pitch) ? Math.Clamp(options.Pitch, 0.05f, 20) : 1;
         (voice.Duck, voice.DuckVolume, voice.DuckPart, voice.Volume) = (options.Duck, options.DuckVolume, options.DuckPart, options.Volume);
         (voice.Position, voice.Gain, voice.IsNew, voice.Stopping) = (0, 0, true, false);
+        voice.Reverb = options.Reverb;
         voice.FadeSeconds = isMusic ? CrossFade : 0;
         voice.Fade = isMusic && Array.Exists(voices, other => other is { IsMusic: true, State: VoiceState.Playing }) ? 0 : 1;
         (voice.OnEnd, voice.Order, voice.StartTime) = (onEnd, order++, now + options.Delay);

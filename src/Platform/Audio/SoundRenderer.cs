@@ -8,6 +8,7 @@ internal sealed class SoundRenderer(Voice[] voices)
     private const float Down = 0.1f, Up = 0.01f; // of a group's volume, in a block
 
     private readonly float[] stream = new float[Block * 2];
+    private readonly Hall hall = new();
     private float[] mixed = new float[Block * 2];
     private float[] ready = new float[Block * 2];
     private float[] played = new float[Block * 2];
@@ -96,6 +97,7 @@ internal sealed class SoundRenderer(Voice[] voices)
                 voice.State = VoiceState.Ended;
         }
 
+        hall.AddTo(mixed, Muted);
         Limit();
         (played, ready, mixed) = (ready, mixed, played);
         offset = 0;
@@ -130,13 +132,14 @@ internal sealed class SoundRenderer(Voice[] voices)
     {
         if (voice.Samples is not { } samples) // began when nobody listened
             return Skip(voice, Block);
+        var block = voice.Reverb == Reverb.Off ? mixed : hall.Enter();
         var done = 0;
         while (done < Block)
         {
             var left = (int)Math.Ceiling((voice.Length - voice.Position) / voice.Pitch);
             var count = Math.Min(Block - done, left);
             if (count > 0)
-                voice.Position = samples.Mix(mixed.AsSpan(done * 2, count * 2), voice.Position, voice.Pitch, gain + step * done, step);
+                voice.Position = samples.Mix(block.AsSpan(done * 2, count * 2), voice.Position, voice.Pitch, gain + step * done, step);
             done += Math.Max(count, 0);
             if (voice.Position < voice.Length)
                 continue;

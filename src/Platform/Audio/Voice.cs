@@ -23,6 +23,7 @@ internal sealed class Voice
     public Duck Duck;
     public float DuckVolume;
     public float DuckPart;
+    public Reverb Reverb;
     public double Length; // in frames
 
     // The renderer's.

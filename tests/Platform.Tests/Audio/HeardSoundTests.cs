@@ -124,6 +124,22 @@ public sealed class HeardSoundTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_asks_for_a_hall_rings_out()
+    {
+        var sound = TestSounds.Sine(441, 0.2f);
+        mixer.Play(sound, new SoundOptions());
+        var plain = TestSounds.Listen(mixer, Second);
+        Assert.Equal(0, TestSounds.Peak(plain[(Second / 4)..]));
+
+        mixer.Play(sound, new SoundOptions { Reverb = Reverb.Hall });
+        var rings = TestSounds.Listen(mixer, Second);
+        Assert.Equal(plain[..1000], rings[..1000]);
+        Assert.InRange(TestSounds.Peak(rings[(Second / 2)..]), 0.01f, 0.3f);
+        TestSounds.Listen(mixer, 3 * Second);
+        Assert.Equal(0, TestSounds.Peak(TestSounds.Listen(mixer, Second)));
+    }
+
+    [Fact]
     public async Task A_lost_device_is_opened_again_until_one_answers()
     {
         var answers = new Queue<bool>([true, false, false, true]);
