@@ -148,7 +148,7 @@ public sealed partial class Label : Graphic
         fonts ??= World.Current.Get<Fonts>();
         glyphs ??= fonts.Glyphs(Style);
         if (!arranged)
-            layout.Read(letters.AsSpan(0, length), glyphs.Face, Style.Spacing, Tags);
+            layout.Read(letters.AsSpan(0, length), glyphs.Face, Style, Tags);
         fitted = size;
         if (MaxSize > 0)
             fitted = LargestFitting(room);

@@ -35,6 +35,7 @@ internal sealed class TextLayout
     private int lineCount;
     private FontFace face = null!;
     private float spacing;
+    private float minSpace;
     private bool fixedDigits;
 
     public Span<PlacedGlyph> Glyphs => glyphs.AsSpan(0, Count);
@@ -43,10 +44,10 @@ internal sealed class TextLayout
     public float Width { get; private set; }
     public float Height { get; private set; }
 
-    public void Read(ReadOnlySpan<char> text, FontFace fontFace, float letterSpacing, bool tags)
+    public void Read(ReadOnlySpan<char> text, FontFace fontFace, TextStyle style, bool tags)
     {
         face = fontFace;
-        spacing = letterSpacing;
+        (spacing, minSpace) = (style.Spacing, style.MinSpace);
         colors.Clear();
         sizes.Clear();
         Count = 0;
@@ -107,7 +108,11 @@ internal sealed class TextLayout
             }
 
             if (glyph.IsSpace)
+            {
                 (space, widthAtSpace) = (i, x);
+                advance = MathF.Max(advance, minSpace);
+            }
+
             glyph.X = x + shift * own;
             x += (advance + spacing) * own;
             if (maxWidth > 0 && !glyph.IsSpace && space >= first && x - spacing * own > maxWidth + 0.01f)

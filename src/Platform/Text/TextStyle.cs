@@ -31,6 +31,9 @@ public sealed record TextStyle
     /// <summary>Added after each letter.</summary>
     public float Spacing { get; init; }
 
+    /// <summary>Least width of a space: some fonts' own is so narrow that an outline fills it.</summary>
+    public float MinSpace { get; init; }
+
     internal bool HasRim => RimWidth > 0 && Rim.A > 0;
 
     /// <summary>Stops that compare by value, so that styles do.</summary>

@@ -31,6 +31,16 @@ public sealed class LabelTests : IDisposable
     public void Tags_can_be_off() => Assert.Equal(8 * Letter * 10, Make("<size=1>", size: 10, tags: false).TextWidth, 0.01f);
 
     [Theory]
+    [InlineData(0.2f, 3 * Letter)]
+    [InlineData(0.8f, 2 * Letter + 0.8f)]
+    public void A_space_can_be_widened(float least, float width)
+    {
+        var label = Make("a b", size: 10);
+        label.Style = Plain with { MinSpace = least };
+        Assert.Equal(width * 10, label.TextWidth, 0.01f);
+    }
+
+    [Theory]
     [InlineData("aaa bbb", 100, 1)]
     [InlineData("aaa bbb", 30, 2)]
     [InlineData("aaa bbb ccc", 40, 2)] // 7 letters = 38.5

@@ -4,6 +4,7 @@ namespace Velmarin.Content;
 public static class TextStyles
 {
     private const string Lilita = "Fonts/LilitaOne";
+    private const float LilitaSpace = 0.28f; // its own lets capitals run together
     private const string Fredoka = "Fonts/Fredoka";
     private const string CinzelDecorative = "Fonts/CinzelDecorative";
 
@@ -39,13 +40,13 @@ public static class TextStyles
     public static readonly TextStyle Spoken = Plain(Fredoka, "#4A1F9A", "#2A0C74");
 
     /// <summary>Small capitals over fields, in the quiet colour.</summary>
-    public static readonly TextStyle Caption = Plain(Lilita, "#DCCBFF", "#A98BF0");
+    public static readonly TextStyle Caption = Plain(Lilita, "#DCCBFF", "#A98BF0") with { MinSpace = LilitaSpace };
 
     /// <summary>Dark, on gold.</summary>
-    public static readonly TextStyle OnMetal = Plain(Lilita, "#4A1C00", "#2A0C00");
+    public static readonly TextStyle OnMetal = Plain(Lilita, "#4A1C00", "#2A0C00") with { MinSpace = LilitaSpace };
 
     /// <summary>White without an outline: badges and tags.</summary>
-    public static readonly TextStyle Badge = Plain(Lilita, "#FFFFFF", "#F4EEFF");
+    public static readonly TextStyle Badge = Plain(Lilita, "#FFFFFF", "#F4EEFF") with { MinSpace = LilitaSpace };
 
     // Names of machines, with a bright rim.
     public static readonly TextStyle GoldName = Rimmed(Gold, "#FFFFFF", "#A85A06", 3);
@@ -73,6 +74,7 @@ public static class TextStyles
         LipHeight = 0.055f,
         Shadow = 0.55f,
         Shine = true,
+        MinSpace = LilitaSpace,
     };
 
     private static TextStyle Plain(string font, string top, string bottom) => new()
