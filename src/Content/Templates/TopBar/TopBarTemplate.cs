@@ -190,12 +190,12 @@ public static class TopBarTemplate
     {
         var sprites = World.Current.Resources;
         var widget = button.AddBox("Bank", default, new(44));
-        var normal = AddPig(widget, "Normal", "piggy/clay");
-        var full = AddPig(widget, "Full", "piggy/clay-full");
+        var normal = AddPig(widget, "Normal", "icons/piggy-clay");
+        var full = AddPig(widget, "Full", "icons/piggy-clay-full");
         var coin = normal.Object.Parent!.AddImage("icons/coin", default, new(16));
         coin.Object.Active = false;
         var alert = widget.AddBadge("!", new(17, 17)).Object.Parent!;
-        var badge = widget.AddImage("icons/booster-speed", new(-17, -15), new(19));
+        var badge = widget.AddImage("icons/badge-speed", new(-17, -15));
         AddNod(badge.Object, pause: 5);
         return widget.Add(new PiggyTopListaComponent
         {
@@ -203,8 +203,8 @@ public static class TopBarTemplate
             _PigyNormalContainer = normal.Object.Parent!,
             _PigyFull = full,
             _PigyFullContainer = full.Object.Parent!,
-            _PiggyNormalList = [.. PiggyShow.Pigs.Select(pig => sprites.Sprite("piggy/" + pig))],
-            _PiggyFullList = [.. PiggyShow.Pigs.Select(pig => sprites.Sprite($"piggy/{pig}-full"))],
+            _PiggyNormalList = [.. PiggyShow.Pigs.Select(pig => sprites.Sprite("icons/piggy-" + pig))],
+            _PiggyFullList = [.. PiggyShow.Pigs.Select(pig => sprites.Sprite($"icons/piggy-{pig}-full"))],
             _AnimationPigyAddCoin = normal.Object.Parent!.Add(new AnimationBasic { Animations = [TakeCoin()] }),
             _AnimationPigyFull = full.Object.Parent!.Add(new AnimationBasic { Animations = [BeFull()] }),
             _alert = alert,
@@ -212,15 +212,15 @@ public static class TopBarTemplate
             shake = widget.Add<ObjectShake>(),
             PiggyBadge = badge.Object,
             _PiggyEvent = badge,
-            _PiggyFasterFill = sprites.Sprite("icons/booster-speed"),
-            _PiggyDoubleCollect = sprites.Sprite("icons/booster-double"),
+            _PiggyFasterFill = sprites.Sprite("icons/badge-speed"),
+            _PiggyDoubleCollect = sprites.Sprite("icons/badge-double"),
         });
     }
 
     /// <summary>Its ears and coins reach over the button's rim.</summary>
     private static ImageGraphic AddPig(SceneObject widget, string name, string picture)
     {
-        var pig = widget.AddBox(name, default, default).AddImage(picture, new(0, 7), new(50, 55));
+        var pig = widget.AddBox(name, default, default).AddImage(picture, new(0, 7));
         pig.Object.Name = "Pig";
         return pig;
     }
