@@ -1,6 +1,7 @@
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.Tutorial;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Foundation;
@@ -16,6 +17,9 @@ public sealed class ShopTests : IDisposable
     private readonly long start = Profile.SoftCurrency;
 
     private Driver Driver => game.Driver;
+
+    /// <summary>In the shop's head.</summary>
+    private long CoinsInShop => Driver.Object("Balance").Get<CurrencyPanelAnimator>()!._VirtualCurrencyText._currentNumber;
 
     public void Dispose() => game.Dispose();
 
@@ -120,9 +124,11 @@ public sealed class ShopTests : IDisposable
         Driver.Tap("BuyCoins").WaitFor("ShopBonus"); // the first time a hint leads to it
         Driver.Back().RunSeconds(1).Tap("ShopBonus/ClickAbleArea");
         Assert.Equal((start + bonus, 1), (Profile.SoftCurrency, Profile.ShopBonusCollected));
+        Assert.Equal(start, CoinsInShop); // its coins still fly
         Assert.False(TutorialController.IsRunning);
         Assert.NotNull(Driver.Find("Pack5/Texts/Total")); // the packs stood unfolded below the hint, and stay
         Driver.RunSeconds(5);
+        Assert.Equal((start + bonus, start + bonus), (CoinsInShop, ShownCoins));
 
         Wait(19.9);
         Assert.Null(Driver.Find("CollectBonus"));

@@ -46,10 +46,10 @@ public static class TutorialTemplates
 
     private static SceneObject BuildShopBonus()
     {
-        var overlay = MakeSpot("ShopBonus", Canvas.At(270, 140), new(526, 124));
+        var overlay = MakeSpot("ShopBonus", ShopTemplate.BonusAt, new(526, 124));
         AddHostess(overlay, "host-welcome", new(0, -420), 1.02f);
         AddSpeech(overlay, "Free coins for you, every day!", 28, new(0, -400), new(480, 92));
-        AddHand(overlay, Canvas.At(425, 166));
+        AddHand(overlay, ShopTemplate.BonusAt + new Vector2(155, -26));
         return overlay;
     }
 

@@ -23,6 +23,9 @@ public sealed class DailyShopBonusScript : Component
 
     /// <summary>From here the coins fly.</summary>
     public required SceneObject CoinStartPosition { get; init; }
+
+    /// <summary>And land here: the shop covers the top bar.</summary>
+    public required CurrencyPanelAnimator Balance { get; init; }
     public required SceneObject CollectContainer { get; init; }
     public required SceneObject WaitContainer { get; init; }
     public required Label CoinsCollectText { get; init; }
@@ -56,7 +59,7 @@ public sealed class DailyShopBonusScript : Component
         if (coins == 0)
             return;
         Particle.Emit(Sparks);
-        EffectHelper.Instance?.FlyToBalance(coins, CoinStartPosition.Position);
+        EffectHelper.Instance?.FlyCoins(coins, CoinStartPosition.Position, Balance.GetCoinPosition());
         ButtonClicks.Report(this, nameof(CollectButtonClick));
         AnalyticsWrapper.TrackShopBonus();
         Refresh();

@@ -3,6 +3,7 @@ using Velmarin.Game.Screens;
 using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
+using Velmarin.Game.TopBar;
 using Velmarin.Game.Tutorial;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
@@ -26,6 +27,7 @@ public sealed class ShopPopupView : PopupView
     /// <summary>From the cheapest to the dearest.</summary>
     public required ShopItemScript[] ShopItemList { get; init; }
     public required Label LevelText { get; init; }
+    public required CurrencyPanelAnimator Balance { get; init; }
 
     /// <summary>The player's VIP tier, and what it adds; a tap shows all tiers.</summary>
     public required Button VipButton { get; init; }
@@ -42,6 +44,7 @@ public sealed class ShopPopupView : PopupView
         base.Init();
         ProfileHelper.AddImpressionBuySomething();
         LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
+        Balance.SetVirtualCurrency(ProfileHelper.GetSoftCurrency(), add: false, 0);
         var products = PurchaseHelper.GetActualShopProductList();
         var best = products.Take(ShopItemList.Length).MaxBy(CoinsPerPrice);
         var popular = products.TakeWhile(product => product != best).LastOrDefault();
@@ -92,10 +95,12 @@ public sealed class ShopPopupView : PopupView
             item.SignalButtonClick.Add(CurrencyPackButtonClick);
         PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(RefrehsInapInfo);
         TutorialController.Instance?.Tapped.Add(OnStepDone);
+        EffectHelper.Instance?.Landed.Add(CountCoins);
     }
 
     protected override void HandleDestroyed()
     {
+        EffectHelper.Instance?.Landed.Remove(CountCoins);
         PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
         TutorialController.Instance?.Tapped.Remove(OnStepDone);
         base.HandleDestroyed();
@@ -131,6 +136,8 @@ public sealed class ShopPopupView : PopupView
         AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), item.GameProductId, "click");
         PurchaseScript.Instance?.BuyProductById(item.GameProductId, item.ShopModifier, ProcessPurchase);
     }
+
+    private void CountCoins(long coins) => Balance.AddSoftVirutalCurrency(coins, 0.4f);
 
     private static void ProcessPurchase(string gameProductId, bool success)
     {

@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
+using Velmarin.Game.TopBar;
 
 namespace Velmarin.Content;
 
@@ -7,10 +8,14 @@ namespace Velmarin.Content;
 public static class ShopTemplate
 {
     private const int Packs = 5;
-    private const float FirstPack = 322;
+    private const float FirstPack = 334;
     private const float Step = 122;
     private const float CardWidth = 512;
     private const float CardHeight = 110;
+
+    /// <summary>The middle of the free coins' card.</summary>
+    internal static readonly Vector2 BonusAt = Canvas.At(270, 154);
+
     private static readonly Vector2 PictureAt = new(-187, 1);
 
     public static SceneObject Build()
@@ -19,10 +24,11 @@ public static class ShopTemplate
         popup.AddImage("shop/background").StopsPointer = true;
         Effects.Bubbles(popup.Child("Bubbles"));
         var panel = popup.AddCover("Panel");
-        panel.AddText("COIN SHOP", TextStyles.GoldName, 50, Canvas.At(270, 42), new(290, 64));
+        panel.AddText("COIN SHOP", TextStyles.GoldName, 42, Canvas.At(270, 28), new(290, 54));
         var level = panel.AddLevelStar("1", Canvas.At(41, 41), 58);
-        var bonus = AddBonus(panel);
-        var (vipButton, vip) = panel.AddPlainButton("VipTier", Canvas.At(270, 222), new(514, 38));
+        var balance = AddBalance(panel);
+        var bonus = AddBonus(panel, balance);
+        var (vipButton, vip) = panel.AddPlainButton("VipTier", Canvas.At(270, 235), new(514, 38));
         vip.FillWith("ui/row");
         var badge = vip.AddImage("vip/tier-1-pearl", new(-230, 3), new(56));
         var vipName = vip.AddText("", TextStyles.Cyan, 18, new(-118, 0), new(160, 26), TextAnchor.MiddleLeft);
@@ -43,6 +49,7 @@ public static class ShopTemplate
             CloseButton = panel.AddRoundButton("Close", "icons/close-glyph", ButtonColor.Red, Canvas.At(502, 40), 54),
             ShopItemList = items,
             LevelText = level,
+            Balance = balance,
             VipButton = vipButton,
             VipBadge = badge,
             VipName = vipName,
@@ -53,9 +60,20 @@ public static class ShopTemplate
         return popup;
     }
 
-    private static DailyShopBonusScript AddBonus(SceneObject panel)
+    private static CurrencyPanelAnimator AddBalance(SceneObject panel)
     {
-        var card = panel.AddBox("DailyBonus", Canvas.At(270, 140), new(CardWidth, 112));
+        var field = panel.AddWell("Balance", Canvas.At(270, 73), new(214, 32));
+        var amount = field.AddText("", TextStyles.Cream, 23, new(10, 0.5f), new(158, 32));
+        return field.Add(new CurrencyPanelAnimator
+        {
+            CurrencyCoin = field.AddImage("icons/coin", new(-100, 0), new(40)).Object,
+            _VirtualCurrencyText = amount.Object.Add(new TextHelper { Text = amount }),
+        });
+    }
+
+    private static DailyShopBonusScript AddBonus(SceneObject panel, CurrencyPanelAnimator balance)
+    {
+        var card = panel.AddBox("DailyBonus", BonusAt, new(CardWidth, 112));
         card.FillWith("shop/card");
         var ready = card.AddCover("Ready");
         var (gift, shell) = ready.AddPlainButton("Gift", new(-174, 4), new(130, 112));
@@ -80,6 +98,7 @@ public static class ShopTemplate
             CollectButton = collect,
             CollectGiftButton = gift,
             CoinStartPosition = sparks,
+            Balance = balance,
             CollectContainer = ready,
             WaitContainer = waiting,
             CoinsCollectText = coins,
