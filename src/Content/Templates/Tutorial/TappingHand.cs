@@ -16,10 +16,15 @@ public sealed class TappingHand : Component
     private const float RingFrom = 0.25f;
     private const float RingTo = 0.95f;
 
+    // Where the shadow falls on the screen, however the hand is turned.
+    private static readonly Vector3 Drop = new(12, -20, 0);
+    private static readonly Vector3 PressedDrop = new(4, -10, 0);
+
     private Vector3 place;
     private double time;
 
     public required SpriteGraphic Hand { get; init; }
+    public required SpriteGraphic Shadow { get; init; }
 
     /// <summary>Spreads and fades.</summary>
     public required SpriteGraphic Ring { get; init; }
@@ -31,7 +36,7 @@ public sealed class TappingHand : Component
         base.HandleEnabled();
         place = Object.LocalPosition;
         time = -Delay;
-        Hand.Color = Ring.Color = Rgba.White.Fade(0);
+        Hand.Color = Shadow.Color = Ring.Color = Rgba.White.Fade(0);
     }
 
     protected override void HandleDisabled()
@@ -48,12 +53,13 @@ public sealed class TappingHand : Component
         if (time < 0)
             return;
         time %= Seconds;
-        Hand.Color = Hand.Color.Fade(MathF.Min(1, Hand.Color.A + (float)(delta / FadeSeconds)));
+        Hand.Color = Shadow.Color = Hand.Color.Fade(MathF.Min(1, Hand.Color.A + (float)(delta / FadeSeconds)));
         var part = (float)(time / Seconds);
         var isDown = part is >= TapAt and < TapAt + TapLength;
         Hand.Sprite = isDown ? Down : Up;
         var away = isDown ? 0 : Away * MathF.Sin(MathF.PI * (part < TapAt ? 1 - part / TapAt : (part - TapAt - TapLength) / (1 - TapAt - TapLength)) / 2);
         Object.LocalPosition = place + new Vector3(0.7f, -1, 0) * Hand.Object.LocalScale * away;
+        Shadow.Object.Position = Object.Position + (isDown ? PressedDrop : Drop) * MathF.Abs(Object.WorldScale.Y);
         SpreadRing();
     }
 

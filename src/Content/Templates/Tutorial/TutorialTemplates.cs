@@ -90,14 +90,16 @@ public static class TutorialTemplates
     internal static void AddHand(SceneObject overlay, Vector2 at, bool? isAbove = null)
     {
         const float RightEdge = Screen.Width / 2 - 146;
+        var shadow = overlay.AddSprite("tutorial/hand-shadow", at);
         var ring = overlay.AddSprite("icons/tap-ring", at);
         var hand = overlay.AddSprite("tutorial/hand", at);
-        ring.Order = 1;
+        shadow.Order = ring.Order = 1;
         hand.Order = 2;
-        hand.Object.LocalScale = new(at.X > RightEdge ? -1 : 1, (isAbove ?? at.Y < LowestHand) ? -1 : 1, 1);
+        hand.Object.LocalScale = shadow.Object.LocalScale = new(at.X > RightEdge ? -1 : 1, (isAbove ?? at.Y < LowestHand) ? -1 : 1, 1);
         hand.Object.Add(new TappingHand
         {
             Hand = hand,
+            Shadow = shadow,
             Ring = ring,
             Up = hand.Sprite!,
             Down = World.Current.Resources.Sprite("tutorial/hand-press"),
