@@ -32,6 +32,7 @@ internal static class LobbyShots
         At("top-bar-level-up", level: 24, stage => LevelUp(stage)),
         At("machine-to-lobby", level: 24, stage => Return(stage)),
         At("options", level: 24, stage => Tap(stage, "Menu", 1)),
+        At("options-copied", level: 24, Copy),
         At("options-closing", level: 24, stage => Close(stage)),
         At("exit", level: 24, stage => Leave(stage)),
     ];
@@ -134,6 +135,13 @@ internal static class LobbyShots
         stage.Record(0.7);
         yield return stage.Tap("Back");
         yield return Wait.Seconds(0.1);
+    }
+
+    private static IEnumerator<Wait> Copy(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Tap(stage, "Menu", 1)));
+        yield return stage.Tap("Copy");
+        yield return Wait.Seconds(0.5);
     }
 
     private static IEnumerator<Wait> Close(Stage stage)

@@ -13,8 +13,8 @@ public static class OptionsTemplate
         var connect = panel.AddButton("Connect", "CONNECT", ButtonColor.Violet, new(-104.5f, -70), new(195, 58));
 
         var id = panel.AddWell("Id", new(0, -152), new(Panels.Inner, 56));
+        var light = id.AddCover("Light").FillWith("ui/input-focus");
         var guid = id.AddParagraph("", 17, new(-43, 0), new(290, 44), anchor: TextAnchor.MiddleLeft);
-        var bar = id.AddImage("ui/white", new(0, -26), new(Panels.Inner - 36, 3));
         popup.Add(new OptionsPopupView
         {
             Panel = panel,
@@ -27,7 +27,7 @@ public static class OptionsTemplate
             ExitButton = panel.AddButton("ExitGame", "EXIT GAME", ButtonColor.Red, new(104.5f, -70), new(195, 58)),
             CopyGuidButton = id.AddButton("Copy", "COPY", ButtonColor.Violet, new(156, 0), new(76, 40)),
             GUIDText = guid,
-            SuccessCopyBar = bar,
+            SuccessCopyBar = light,
             SuccessCopyText = panel.AddText("Copied!", TextStyles.Green, 20, new(150, -207)),
             VersionText = panel.AddText("", TextStyles.Quiet, 17, new(0, -213)),
             CloseButton = panel.AddCloseButton(),
