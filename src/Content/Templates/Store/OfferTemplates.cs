@@ -95,7 +95,7 @@ public static class OfferTemplates
     private static SceneObject BuildBestDeal() => Build(new("BEST DEAL", "best-deal", HasTime: false, HasOldPrice: false, Note: ""), parts =>
     {
         var window = parts.BuyButton.Object.Parent!;
-        var text = window.AddParagraph("", 22, new(0, -268), new(Panels.Inner, 92), TextStyles.Written);
+        var text = window.AddParagraph("", 20, new(0, -264), new(Panels.Inner, 92), TextStyles.Written);
         return new BestDealView { Panel = parts.Panel, Parts = parts, _CoinDescriptionInfoText = text };
     });
 

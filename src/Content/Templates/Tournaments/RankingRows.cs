@@ -72,9 +72,9 @@ public static class RankingRows
         var number = row.AddText("", TextStyles.White, 22, new(left + 30, 0), new(50, 30));
         var badge = row.AddImage("tournaments/rank-1", new(left + 33, 0), new(48));
         var face = AddFace(row, left + 86, 47, out var frame);
-        var name = row.AddText("", TextStyles.White, 18, new(left + 191, 11), new(134, 24), TextAnchor.MiddleLeft);
-        row.AddImage("icons/star", new(left + 133, -13), new(20));
-        var points = row.AddText("", TextStyles.Cream, 17, new(left + 203, -13), new(112, 24), TextAnchor.MiddleLeft);
+        var name = row.AddText("", TextStyles.White, 18, new(left + 196, 11), new(130, 24), TextAnchor.MiddleLeft);
+        row.AddImage("icons/star", new(left + 139, -13), new(20));
+        var points = row.AddText("", TextStyles.Cream, 17, new(left + 210, -13), new(112, 24), TextAnchor.MiddleLeft);
         var prize = row.AddText("", TextStyles.Cream, 21, new(-left - 83, 0), new(134, 30), TextAnchor.MiddleRight);
         row.Add(Make(
             background, number, face, frame, name, points, prize.Object.Add(new TextHelper { _prefix = "$", _clearZero = true }), badge,
