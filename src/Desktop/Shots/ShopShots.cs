@@ -47,7 +47,7 @@ internal static class ShopShots
         yield return Wait.For(stage.Run(Open(stage, isBonusReady: true, spent: 0)));
         stage.Record(2);
         yield return stage.Tap("CollectBonus");
-        yield return Wait.Seconds(0.7);
+        yield return Wait.Seconds(0.4);
     }
 
     private static IEnumerator<Wait> Update(Stage stage)
