@@ -49,9 +49,9 @@ public static class Tags
     }
 
     /// <summary>The player's level on its star.</summary>
-    public static Label AddLevelStar(this SceneObject parent, string level, Vector2 at, float size = 54)
+    public static Label AddLevelStar(this SceneObject parent, string level, Vector2 at, float size = 54, string picture = "icons/level-star")
     {
-        var star = parent.AddImage("icons/level-star", at, new(size)).Object;
+        var star = parent.AddImage(picture, at, new(size)).Object;
         return star.AddText(level, TextStyles.White, size * 0.37f, new(0, -size * 0.055f), new(size * 0.6f, size * 0.6f));
     }
 

@@ -28,7 +28,7 @@ public static class LevelUpTemplate
         place.LocalScale = new(0.72f);
         var star = place.AddBox("Star", default, new(320, 284));
         star.AddImage("celebrations/laurel", new(0, -6));
-        var level = star.AddLevelStar("1", new(0, 10), 216);
+        var level = star.AddLevelStar("1", new(0, 10), 216, "popups/level-star");
         level.MaxSize = 106;
         Effects.Twinkles(star.Child("Twinkles"), new(260, 220), 4);
         var title = panel.AddBox("Title", new(0, 372), default);
