@@ -24,11 +24,18 @@ public sealed class SymbolLife : Component, IAnimToolCylinder
     private Sprite? usual;
     private bool beats;
     private bool isDim;
+    private Rgba plateTint; // the machine's
 
     public required ImageGraphic Symbol { get; init; }
 
     /// <summary>The plate that the symbol rests on; none on most machines.</summary>
     public ImageGraphic? Plate { get; init; }
+
+    protected override void HandleCreated()
+    {
+        base.HandleCreated();
+        plateTint = Plate?.Color ?? Rgba.White;
+    }
 
     public bool SetConfig(ScriptableData config)
     {
@@ -88,6 +95,6 @@ public sealed class SymbolLife : Component, IAnimToolCylinder
     {
         Tweens.Kill(this);
         Symbol.ColorTo(color, DimSeconds).Target(this);
-        Plate?.ColorTo(color, DimSeconds).Target(this);
+        Plate?.ColorTo(color * plateTint, DimSeconds).Target(this);
     }
 }
