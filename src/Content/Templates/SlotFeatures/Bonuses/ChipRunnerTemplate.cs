@@ -92,6 +92,8 @@ public static class ChipRunnerTemplate
         window.Add<RewardWindow>();
         var coins = window.AddCover("Shower");
         var (wheel, texts) = AddWheel(window, Canvas.At(270, 432), 0.95f);
+        wheel.Selector.Get<SpriteGraphic>()!.Material = KitMaterials.Light; // the field keeps its colour
+        wheel.AddWonField(Art + "wheel-selector", Art + "wheel-shade");
         var runner = window.AddSprite(Art + "runner", Canvas.At(58, 672), 0.42f).Object;
         runner.Add<Hopping>();
         var prize = window.AddBox("Prize", Canvas.At(270, 764), default);

@@ -25,7 +25,7 @@ internal static class JackpotWheelTemplate
         card.Add(new DroppingIn());
         var wheel = panel.AddWheel(
             "Wheel", Canvas.At(270, 466), new($"wheel/jackpot-disc-{kind}", $"wheel/jackpot-frame-{kind}", $"wheel/jackpot-hub-{kind}") { Fields = Fields, Selector = "wheel/jackpot-selector" });
-        AddWinLight(wheel.Selector);
+        wheel.AddWonField("wheel/jackpot-selector", "wheel/jackpot-shade");
         wheel.Container.Parent!.Add(new PoppingIn { Delay = 0.4f, Seconds = 0.4f });
         var spin = panel.AddButton("Spin", "SPIN", ButtonColor.Green, Canvas.At(270, 818), new(290, 84), off: OffLook.Late);
         spin.Text().MaxSize = 46;
@@ -35,17 +35,6 @@ internal static class JackpotWheelTemplate
             wheel.Container.Parent!.Add(new JackpotWheel { BodyWheel = wheel.Disc }),
             [.. JackpotWheelPrizes.GetFields(new JackpotSlot().Init(), jackpot, isFirst: false).Select(field => AddField(wheel, field, jackpot))])));
         return popup;
-    }
-
-    /// <summary>The won field glows, and all others lie in the dark, until the win's window comes.</summary>
-    private static void AddWinLight(SceneObject selector)
-    {
-        var light = selector.AddSprite("wheel/jackpot-selector");
-        light.Material = KitMaterials.Light;
-        light.Object.Add(new Breathing { Least = 0, Most = 0.45f, Seconds = 0.8f });
-        var shade = selector.AddSprite("wheel/jackpot-shade");
-        shade.Order = 1; // over the texts
-        shade.Object.Add(new Appearing { Picture = shade, Seconds = 0.3f });
     }
 
     /// <summary>The last field stands at the top, the first one left of it. All is read below the pointer.</summary>
