@@ -27,6 +27,7 @@ internal static class FreeSpinsShots
         At("jewellery-start", stage => Start(stage, SlotsFactory.SlotDefJewelleryNew)),
         At("jewellery-free-spins", stage => Play(stage, SlotsFactory.SlotDefJewelleryNew, () => Engine.IsCountingWin, 0.8)),
         At("jewellery-end", stage => End(stage, SlotsFactory.SlotDefJewelleryNew)),
+        At("jewellery-end-nothing", EndWithoutWin),
     ];
 
     private static MasterEngine Engine => MasterEngine.Instance!;
@@ -71,6 +72,14 @@ internal static class FreeSpinsShots
         yield return Wait.For(stage.Run(Play(stage, SlotsFactory.SlotDefDeepSeaNew, () => Engine.IsCountingWin, 0)));
         NotificationManager.Instance!.JackpotNotificationTemplate.CreateNotification(19_377_845_210_300, "Daphne_20", JackpotManazer.TYPE_MAJOR);
         yield return Wait.Seconds(0.8);
+    }
+
+    private static IEnumerator<Wait> EndWithoutWin(Stage stage)
+    {
+        yield return Wait.For(stage.Run(MachineShots.Open(stage, SlotsFactory.SlotDefJewelleryNew)));
+        stage.Record(2.5);
+        Game.FeaturePopup.ShowFinal(0);
+        yield return Wait.Seconds(2.5);
     }
 
     private static IEnumerator<Wait> End(Stage stage, string machine)

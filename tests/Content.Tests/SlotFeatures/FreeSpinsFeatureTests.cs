@@ -71,5 +71,19 @@ public sealed class FreeSpinsFeatureTests : IDisposable
         Assert.Equal((coins + drawn, false, true, true), (MachineGame.Coins, engine.IsFeatureSpin, engine.CanProccessWinState, name.Active));
     }
 
+    [Fact]
+    public void Without_a_win_no_coins_rain()
+    {
+        using var game = new MachineGame(Content.Machines.All.OfType<FreeSpinsMachine>().First().Tiles[0].Name);
+        foreach (var win in new[] { 0L, 500 })
+        {
+            game.Engine.Object.GetInChildren<FreeSpinsPopup>(inactiveToo: true)!.ShowFinal(win);
+            game.Driver.WaitFor("FreeSpinsWin/Claim");
+            var text = game.Driver.Object("FreeSpinsWin/Claim").Get<Button>()!.Text().Text;
+            Assert.Equal((win > 0, win > 0 ? "COLLECT" : "CONTINUE"), (game.Driver.Find("FreeSpinsWin/Coins") is not null, text));
+            game.Driver.RunSeconds(0.5).Tap("FreeSpinsWin/Claim");
+        }
+    }
+
     private static bool IsCelebrated() => SoundModelNew.Instance!.MusicAskedFor!.Id == RewardSounds.Celebration;
 }

@@ -33,7 +33,7 @@ public static class FeatureWindow
         var window = windows.AddWindow(name, rays: rays);
         window.AddSprite(art + "crest", Canvas.At(270, crestAt), 1.35f);
         window.AddImage(art + "window", Canvas.At(270, 476));
-        window.AddSprite(art + banner, Canvas.At(270, 294), 1.08f).Object.Add(new LightSweep { Every = 2.5f });
+        window.AddBanner(art, banner, Canvas.At(270, 294), 1.08f);
         return window;
     }
 
@@ -44,6 +44,27 @@ public static class FeatureWindow
         button.Text().MaxSize = 44;
         button.Object.Add(new LateButton { Button = button });
         return button;
+    }
+
+    /// <summary>The button that collects what free spins have won.</summary>
+    public static Button AddCollect(this SceneObject window, float y = 822)
+    {
+        var button = window.AddClaim("COLLECT", y);
+        window.Add(new WinOrNothing { Show = hasWon => button.Text().Text = hasWon ? "COLLECT" : "CONTINUE" });
+        return button;
+    }
+
+    /// <summary>A window's title. The one that tells a total win has kinder words for spins that won nothing.</summary>
+    /// <param name="art">Path of the machine's pictures.</param>
+    public static void AddBanner(this SceneObject window, string art, string banner, Vector2 at, float scale = 1)
+    {
+        var title = window.AddSprite(art + banner, at, scale).Object;
+        title.Add(new LightSweep { Every = 2.5f });
+        if (banner != "banner-end")
+            return;
+        var words = window.AddSprite(art + "banner", at, scale).Object;
+        words.AddText("BETTER LUCK NEXT TIME!", TextStyles.Gold, 30, default, new(290, 44));
+        window.Add(new WinOrNothing { Show = hasWon => (title.Active, words.Active) = (hasWon, !hasWon) });
     }
 
     /// <summary>The gold frame with the sum that counts up, and its sounds. Coins shoot up at both sides.</summary>
@@ -66,6 +87,7 @@ public static class FeatureWindow
             var coins = window.AddBox("Coins", Canvas.At(x, 1010), default);
             Effects.CoinFountain(coins, 860, 4, spread: 4, perSecond: 26);
             coins.SiblingIndex = 1; // before the rays, behind all that is read
+            window.Add(new WinOrNothing { Show = hasWon => coins.Active = hasWon });
         }
 
         var amount = on.AddText("", TextStyles.Gold, size, at, room).Object.Add<TextHelper>();

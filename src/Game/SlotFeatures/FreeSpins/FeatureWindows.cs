@@ -29,6 +29,9 @@ public abstract class FeatureWindows : Component
     /// <summary>The open window tells a sum for which a spin would open a celebration.</summary>
     public bool IsSumGreat { get; private set; }
 
+    /// <summary>The open window tells that nothing was won.</summary>
+    public bool IsSumZero { get; private set; }
+
     /// <summary>The windows that are open in a machine; none when none is.</summary>
     public static FeatureWindows? FindOpen(MasterEngine engine)
     {
@@ -91,7 +94,7 @@ public abstract class FeatureWindows : Component
     /// <summary>Lets a window come, its buttons locked. The sequence belongs to the machine: the caller adds what happens in the window.</summary>
     protected Sequence Open(SceneObject window)
     {
-        (IsOpen, IsSumGreat) = (true, false);
+        (IsOpen, IsSumGreat, IsSumZero) = (true, false, false);
         ScreenHolder.Instance.Blend();
         RenderBackground();
         Object.Active = true;
@@ -108,6 +111,7 @@ public abstract class FeatureWindows : Component
     {
         var bet = MasterEngine.Instance?.Bet ?? 0;
         IsSumGreat = bet > 0 && AllDefinitions.Economy.GetWinPopup(slot: null, (int)Math.Min(int.MaxValue, sum / bet)) is not null;
+        IsSumZero = sum == 0;
         amount.StopTweeen();
         amount.StartsEmpty = true; // its window may come later than this
         amount.SetNumber(0);

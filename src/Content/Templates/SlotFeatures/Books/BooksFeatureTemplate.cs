@@ -55,7 +55,7 @@ public static class BooksFeatureTemplate
             FinalWinWindow = final,
             ClaimKnihaButton = book.AddClaim("START"),
             ClaimSpinButton = more.AddClaim("CONTINUE"),
-            ClaimWinButton = final.AddClaim("COLLECT"),
+            ClaimWinButton = final.AddCollect(),
             KnihyWindowImage = symbol,
             WinCreditText = amount,
         });
@@ -70,7 +70,7 @@ public static class BooksFeatureTemplate
         window.AddSprite(Art + "column", Canvas.At(44, 470)).Object.LocalScale = new(1.25f, 1.25f, 1);
         window.AddSprite(Art + "column", Canvas.At(496, 470)).Object.LocalScale = new(1.25f, 1.25f, 1);
         window.AddSprite(Art + "crest", Canvas.At(270, 108)).Object.LocalScale = new(1.2f, 1.2f, 1);
-        window.AddSprite(Art + banner, Canvas.At(270, 196)).Object.Add(new LightSweep { Every = 2.5f });
+        window.AddBanner(Art, banner, Canvas.At(270, 196));
         return window;
     }
 

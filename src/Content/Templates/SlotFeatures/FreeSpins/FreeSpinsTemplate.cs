@@ -58,7 +58,7 @@ public static class FreeSpinsTemplate
             WinSpinsText = spins,
             WinCreditText = end.AddSum(end.AddWell("Sum", Canvas.At(270, 590), new(440, 102)), 72, default, new(400, 96)),
             ButtonCollectSpin = start.AddClaim("START", ButtonAt),
-            ButtonCollectWin = end.AddClaim("COLLECT", ButtonAt),
+            ButtonCollectWin = end.AddCollect(ButtonAt),
         });
     }
 

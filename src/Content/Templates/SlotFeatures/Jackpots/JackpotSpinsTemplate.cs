@@ -25,6 +25,8 @@ public static class JackpotSpinsTemplate
         var (windows, background) = feature.AddWindows(Rgba.Hex(tint));
         var end = windows.AddWindow("JackpotSpinsWin", raysAt: 330);
         end.AddSprite("jackpot/win-free-games", Canvas.At(270, 330), 1.08f).Object.Add<Swelling>();
+        var words = end.AddText("BETTER LUCK NEXT TIME!", TextStyles.White, 26, Canvas.At(270, 707), new(420, 36)).Object;
+        end.Add(new WinOrNothing { Show = hasWon => words.Active = !hasWon });
         feature.Add(new SizzlingJackpotFeatureGame
         {
             FreeSpinsPanel = panel.Add(new FreeSpinUI { Text = count }),
@@ -34,7 +36,7 @@ public static class JackpotSpinsTemplate
                 Grows = true,
                 PanelEnd = end,
                 WinCreditText = end.AddAmount(),
-                CollectButton = end.AddClaim("COLLECT", 760),
+                CollectButton = end.AddCollect(776),
             }),
         });
         return feature;

@@ -47,7 +47,7 @@ public static class TigersFeatureTemplate
         start.Add<RewardWindow>();
         var cards = AddCards(start);
         var end = windows.AddWindow("TigersWin", raysAt: 400);
-        end.AddSprite(Art + "banner-end", Canvas.At(270, 150)).Object.Add(new LightSweep { Every = 2.5f });
+        end.AddBanner(Art, "banner-end", Canvas.At(270, 150));
         var leap = end.AddBox("Leap", default, default);
         var amount = end.AddAmount();
         leap.ToFront();
@@ -62,7 +62,7 @@ public static class TigersFeatureTemplate
             Grows = true,
             FeatureGameStartWindow = start,
             FeatureGameEndWindow = end,
-            ButtonCollectWin = end.AddClaim("COLLECT"),
+            ButtonCollectWin = end.AddCollect(),
             FeatureGameEndWindowText = amount,
             GameStartButtonSettings = cards,
         });
