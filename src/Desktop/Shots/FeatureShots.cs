@@ -16,6 +16,7 @@ internal static class FeatureShots
         At("gamble", stage => Gamble(stage, 2)),
         At("gamble-won", stage => Gamble(stage, 5)),
         At("books-feature-start", Start),
+        At("machine-books-free-spins", Rest),
         At("books-expanding", Grow),
         At("books-more-spins", stage => Play(stage, windows => windows.ClaimSpinButton)),
         At("books-feature-end", stage => Play(stage, windows => windows.ClaimWinButton)),
@@ -61,6 +62,15 @@ internal static class FeatureShots
         stage.Record(2.5);
         yield return Wait.Until(() => Windows.ClaimKnihaButton is { ActiveAndEnabled: true, Interactable: true });
         yield return Wait.Seconds(0.5);
+    }
+
+    /// <summary>The window has closed, and the first free spin waits.</summary>
+    private static IEnumerator<Wait> Rest(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Start(stage)));
+        stage.Record(2);
+        yield return stage.Tap("Book/Claim");
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> Grow(Stage stage)

@@ -12,6 +12,7 @@ internal static class TigersShots
     public static IReadOnlyList<Shot> All { get; } =
     [
         new Shot("tigers-feature-start", Start).AtLevel(44),
+        new Shot("machine-tigers-free-spins", Rest).AtLevel(44),
         new Shot("tigers-running", Run).AtLevel(44),
         new Shot("tigers-feature-end", End).AtLevel(44),
         new Shot("tigers-eye", stage => Eye(stage, 11)).AtLevel(44),
@@ -42,6 +43,15 @@ internal static class TigersShots
         yield return Wait.Until(() => Windows.IsOpen);
         stage.Record();
         yield return Wait.Seconds(1.4);
+    }
+
+    /// <summary>The window has closed, and the first free spin waits.</summary>
+    private static IEnumerator<Wait> Rest(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Start(stage)));
+        stage.Record(2);
+        yield return stage.Tap("Card-orange");
+        yield return Wait.Seconds(1.5);
     }
 
     private static IEnumerator<Wait> Run(Stage stage)

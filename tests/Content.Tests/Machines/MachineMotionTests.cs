@@ -1,4 +1,5 @@
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 using Velmarin.Rules.Slots;
 
 namespace Velmarin.Content.Tests.Machines;
@@ -59,5 +60,42 @@ public sealed class MachineMotionTests : IDisposable
         driver.RunUntil(() => shade.Color.A > 0.3f);
         driver.RunUntil(() => !engine.IsCountingWin);
         Assert.Equal(0, shade.Color.A);
+    }
+
+    [Fact]
+    public void Plates_keep_the_colour_of_their_machine()
+    {
+        var look = Content.Machines.All.OfType<SocialMachine>().First().Look with { Tint = Rgba.Hex("#3C9FE0") };
+        var cell = new CellTemplate(look).Build();
+        cell.SetParent(engine.Object);
+        var (life, plate) = (cell.Get<SymbolLife>()!, cell.Get<SymbolLife>()!.Plate!);
+        life.SetConfig(new DimLook(Rgba.Black)); // others win
+        foreach (var (isDim, color) in new[] { (true, Rgba.Black), (false, look.Tint) })
+        {
+            life.Enable(isDim);
+            driver.RunSeconds(0.3);
+            Assert.Equal(color, plate.Color);
+        }
+    }
+
+    [Theory]
+    [InlineData("Books")]
+    [InlineData("TigersNew")]
+    public void Free_spins_have_a_light_of_their_own_until_they_end(string machine)
+    {
+        var open = MachineStand.Open(machine);
+        var name = open.Object.Find("name")!; // gives way to another title
+        LevelEngineBoss.Instance!.ZadelFeatureHru();
+        foreach (var isFree in new[] { true, false })
+        {
+            for (var frames = 0; open.State != SpinState.Start || open.IsFeatureSpin != isFree; frames++)
+            {
+                Assert.True(frames < 5_000);
+                FeatureWindows.PressOn(open, hurries: true);
+                driver.Run(1, 0.1);
+            }
+
+            Assert.Equal(!isFree, name.Active);
+        }
     }
 }

@@ -28,6 +28,18 @@ public sealed partial class RunningTigerMachine
         Scenery = AddLight,
         Foreground = screen => screen.AddImage("machines/tigers/leaves", Canvas.At(270, 855)),
         FeatureGame = TigersFeatureTemplate.Template,
+        FreeSpins = new()
+        {
+            Background = Rgba.Hex("#3C6AFF"),
+            Strips = Rgba.Hex("#3C6AFF"),
+            Rays = ("rays-cyan", 0.5f),
+            BelowReels = Rgba.Hex("#1E6AFF").Fade(0.3f),
+            WithinReels = Rgba.Hex("#0A4ADC").Fade(0.35f),
+            AroundReels = Rgba.Hex("#FFC23A"),
+            Title = "banner",
+            FillTitle = title => title.AddText("FREE SPINS", TextStyles.Gold, 56),
+            Scenery = AddFireflies,
+        },
         Collecting = TigersCollectingTemplate.Template,
         Grown = new(Rgba.White, SymbolSize: 100, Flashes: true),
         HasFeatureMusic = true,
@@ -53,6 +65,31 @@ public sealed partial class RunningTigerMachine
         var light = screen.AddImage("machines/tigers/light-shafts", Canvas.At(270, 350));
         light.Material = KitMaterials.Light;
         light.Object.Add(new Breathing { Least = 0.15f, Most = 0.45f, Seconds = 6 });
+    }
+
+    // Above and below the reels, which would hide them.
+    private static void AddFireflies(SceneObject behind)
+    {
+        foreach (var y in (ReadOnlySpan<float>)[110, 660])
+        {
+            var flies = behind.AddBox("Fireflies", Canvas.At(270, y), default).Add(new Particles
+            {
+                Material = KitMaterials.Light,
+                Setup = new()
+                {
+                    Sprite = World.Current.Resources.Sprite("ui/glow"),
+                    Rate = 5,
+                    Duration = float.PositiveInfinity,
+                    Life = (2.5f, 4.5f),
+                    Speed = (10, 35),
+                    Size = (18, 40),
+                    SizeOverLife = new(new CurveKey(0, 0), new CurveKey(0.25f, 1), new CurveKey(0.5f, 0.4f), new CurveKey(0.75f, 1), new CurveKey(1, 0)),
+                    Colors = [Rgba.Hex("#FFF08A"), Rgba.Hex("#C8FF5A"), Rgba.Hex("#FFC83A")],
+                    Most = 24,
+                },
+            });
+            flies.ShapeSize = new(Screen.Width, 120);
+        }
     }
 
     private static PayTableTigers AddJackpot(SceneObject list, IReadOnlyList<PayTableWinText> texts)

@@ -46,7 +46,7 @@ public sealed class SpinsLight : Component
             AddGlow(around, new(side * 262, 0), new(90, 560), spins.AroundReels).Add(Breath());
         }
 
-        var title = machine.AddSprite(look.Picture(spins.Title), Canvas.At(look.NameAt.X, look.NameAt.Y)).Object;
+        var title = machine.AddSprite(look.Picture(spins.Title), Canvas.At(look.NameAt.X, look.NameAt.Y), look.NameScale).Object;
         title.SiblingIndex = name.SiblingIndex + 1;
         title.Add(new LightSweep { Every = 2.5f });
         spins.FillTitle?.Invoke(title);
@@ -75,7 +75,7 @@ public sealed class SpinsLight : Component
     {
         base.Step();
         feature ??= Object.GetInChildren<FeatureGame>(); // made after the machine
-        windows ??= Object.GetInChildren<FeatureWindows>(inactiveToo: true);
+        windows ??= feature?.Object.GetInChildren<FeatureWindows>(inactiveToo: true); // the machine may have others
         if (feature is { IsOwing: true } && !isOn)
             Switch(true);
         if (windows is not { IsOpen: true })
@@ -85,9 +85,17 @@ public sealed class SpinsLight : Component
         }
 
         time += World.Current.Clock.Delta;
-        if (time >= AfterOpening && isOn != windows is FreeSpinsPopup { PanelStart.Active: true })
+        if (time >= AfterOpening && isOn != AreSpinsAhead(windows))
             Switch(!isOn);
     }
+
+    private static bool AreSpinsAhead(FeatureWindows windows) => windows switch
+    {
+        FreeSpinsPopup popup => popup.PanelStart.Active,
+        TigersFgWindowsScript tigers => tigers.FeatureGameStartWindow.Active,
+        BooksFeautureGameWindows books => !books.FinalWinWindow.Active,
+        _ => false,
+    };
 
     private void Switch(bool on)
     {
