@@ -13,7 +13,7 @@ public static class DevilTemplate
     private const string Path = "Features/Devil";
     private const int Lives = 9;
     private const float FigureScale = 0.56f;
-    private const float LifeStep = 40.67f;
+    private const float LifeStep = 38.4f; // the first and the last are clear of the housing's claws
 
     private static readonly Vector2 FigureAt = Canvas.At(270, 146);
 
