@@ -38,7 +38,7 @@ public sealed class ArtTests : IDisposable
     {
         var resources = driver.World.Resources;
 
-        Assert.Same(resources.Sprite("machines/books/s1").Texture, resources.Sprite("machines/books/s2").Texture);
+        Assert.Same(resources.Sprite("machines/sizzling/s1").Texture, resources.Sprite("machines/sizzling/s2").Texture);
     }
 
     [Fact]
