@@ -49,7 +49,7 @@ public static class AphroditeCollectingTemplate
         bar.Add(new GiftCount { Fill = fill, Count = count, Most = Gifts });
         var sparks = Effects.Sparks(bar.AddBox("Sparks", new(14, 0), default), 22, 90);
         sparks.PlayOnEnable = false;
-        var done = bar.AddImage(Art + "item-done", new(50, 0)).Object;
+        var done = bar.AddImage(Art + "item-done", new(-27, -11), new(22)).Object;
         done.Add<PoppingIn>();
         done.Active = false;
 

@@ -9,7 +9,8 @@ public static class PayFeatures
     private const float Margin = 12;
     private const float TitleHeight = 36;
     private const float PictureSize = 52;
-    private const float PictureRoom = 42; // a picture's edge is clear
+    private const float PictureRoom = 50;
+    private const float NarrowRoom = 42; // in columns, where pays need the rest: a picture's edge is clear
     private const float LetterWidth = 12;
     private const float ShortPay = 110; // in place of coins: closer to what brings it
 
@@ -19,7 +20,7 @@ public static class PayFeatures
         var cell = list.AddCell("Feature", new(PayCells.Width, 0));
         var title = cell.AddText(feature.Title, TextStyles.White, 25).Object.Rect!;
         var note = cell.AddNote(feature.Text, PayCells.Width - 36);
-        var picture = prizes.Any(prize => prize.Picture is not null) ? PictureRoom : 0;
+        var picture = prizes.Any(prize => prize.Picture is not null) ? feature.Columns > 1 ? NarrowRoom : PictureRoom : 0;
         var longest = prizes.Select(prize => prize.Count.Length).DefaultIfEmpty().Max();
         var count = longest > 0 ? LetterWidth * longest + 6 : 0;
         var rows = (prizes.Length + feature.Columns - 1) / feature.Columns;
