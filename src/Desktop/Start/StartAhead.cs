@@ -34,7 +34,7 @@ internal sealed class StartAhead : IDisposable
     public void Dispose()
     {
         end.Cancel();
-        Task.WhenAny(Task.WhenAll(work)).Wait(); // never fails, whatever they did
+        Task.WhenAll(work).WaitForEnd();
         end.Dispose();
     }
 

@@ -105,11 +105,8 @@ public partial class MasterEngine
     internal float DrawMultiplier() => BrainScript.Instance.GetMultiplierBeforeSpin(
         Bet, SlotsDefinition._SlotId, SlotsDefinition.SlotDataLevelPrefabId, ProfileHelper.GetSoftCurrency(), ProfileHelper.GetPlayerLevel());
 
-    internal WinPrototypeVo? GetPrototypeByMultiplier(float multiplier)
-    {
-        var isLastSpin = ProfileHelper.GetSoftCurrency() - Bet < Bet; // this spin's bet is taken
-        return WinPrototypes.Instance.GetPrototype(multiplier, SlotsDefinition.SlotDataLevelPrefabId, isLastSpin);
-    }
+    internal WinPrototypeVo? GetPrototypeByMultiplier(float multiplier) =>
+        WinPrototypes.Instance.GetPrototype(multiplier, SlotsDefinition.SlotDataLevelPrefabId);
 
     protected override void Step()
     {

@@ -41,10 +41,10 @@ public static class LaterMachine
     {
         public bool GetIsButtonsDisabled() => engine.IsSpinning || engine.IsAutoSpin || engine.IsWin;
 
-        public WinPrototypeVo? GetPrototypeByBrainType(int brainType, bool isLastSpin)
+        public WinPrototypeVo? GetPrototypeByBrainType(int brainType)
         {
             var dataId = engine.SlotsDefinition.SlotDataLevelPrefabId;
-            return WinPrototypes.Instance.GetPrototype(BrainScript.Instance.GetMultiplierByBrainType(brainType, dataId), dataId, isLastSpin);
+            return WinPrototypes.Instance.GetPrototype(BrainScript.Instance.GetMultiplierByBrainType(brainType, dataId), dataId);
         }
     }
 

@@ -72,7 +72,7 @@ public sealed class DrawList
         return textures;
     }
 
-    /// <summary>True when a picture's pixels are neither there nor on their way.</summary>
+    /// <summary>True when a picture's pixels aren't there yet.</summary>
     internal bool HasMissing()
     {
         foreach (var run in Runs)

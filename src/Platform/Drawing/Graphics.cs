@@ -243,10 +243,8 @@ public sealed class Graphics : IDisposable
                 Ahead.AddNext(quads);
             }
 
-            if (waitForTextures)
-                Texture.LoadNow(quads.Textures());
-            else if (quads.HasMissing())
-                Texture.LoadNow(quads.Textures().FindAll(texture => texture.IsMissing)); // a moment's wait is not seen, a hole is
+            if (quads.HasMissing())
+                Texture.LoadNow(quads.Textures()); // a moment's wait is not seen, a hole is
             Renderer!.Draw(quads, Order, place, seconds, waitForTextures);
         }
         finally

@@ -219,7 +219,7 @@ public sealed class Texture : IDisposable, IDestroyable
         if (missing.Count == 0)
             return;
         var start = Stopwatch.GetTimestamp();
-        Task.WhenAny(Task.WhenAll(missing.Select(texture => (texture.loading ??= texture.NewLoad()).RunNow()))).Wait(); // never fails, whatever they did
+        Task.WhenAll(missing.Select(texture => (texture.loading ??= texture.NewLoad()).RunNow())).WaitForEnd();
         foreach (var texture in missing)
             texture.EndLoading();
         World.Current.Graphics.WaitedSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;

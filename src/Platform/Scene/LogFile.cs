@@ -24,7 +24,7 @@ internal sealed class LogFile : IDisposable
     public void Dispose()
     {
         lines.Writer.TryComplete();
-        Task.WhenAny(writer).Wait(); // the last lines tell why a run ended; one that fails, as on a full disk, ends nothing
+        writer.WaitForEnd(); // the last lines tell why a run ended; one that fails, as on a full disk, ends nothing
     }
 
     private async Task WriteAll()

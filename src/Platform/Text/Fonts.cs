@@ -131,7 +131,7 @@ public sealed class Fonts
         // The game's thread only waits: it would begin a large letter when all others are done.
         var baked = new BakedGlyph[missing.Count];
         var baking = Task.Run(() => Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale)));
-        Task.WhenAny(baking).Wait(); // waiting for the task itself may run it here
+        baking.WaitForEnd();
         baking.GetAwaiter().GetResult();
         for (var i = 0; i < baked.Length; i++)
             atlas.Place(missing[i], baked[i], frame);

@@ -61,10 +61,10 @@ public sealed partial class WinPrototypes
     }
 
     /// <summary>A loser for 0, else <see cref="GetRandomByWinMultiplier"/>.</summary>
-    public WinPrototypeVo? GetPrototype(float multiplier, string dataId, bool isLastSpin = false) =>
-        WinMultiplier.Same(multiplier, 0) ? GetRandomLoosePrototype(dataId, isLastSpin) : GetRandomByWinMultiplier(multiplier, dataId);
+    public WinPrototypeVo? GetPrototype(float multiplier, string dataId) =>
+        WinMultiplier.Same(multiplier, 0) ? GetRandomLoosePrototype(dataId) : GetRandomByWinMultiplier(multiplier, dataId);
 
-    public WinPrototypeVo GetRandomLoosePrototype(string dataId, bool isLastSpin = false) => Any(SlotsData[dataId].LosePrototypes);
+    public WinPrototypeVo GetRandomLoosePrototype(string dataId) => Any(SlotsData[dataId].LosePrototypes);
 
     /// <summary>None when no outcome pays that. On book machines -1 answers one that starts the feature, its target in parameter 1000.</summary>
     public WinPrototypeVo? GetRandomByWinMultiplier(float multiplier, string dataId)
