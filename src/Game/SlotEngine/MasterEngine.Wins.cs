@@ -53,7 +53,7 @@ public partial class MasterEngine
             Book.Expect(SumWins(comingWins).Coins);
         }
 
-        if (IsFeatureSpin)
-            Book.Record(); // its feature outlives the game, and with it what this spin has collected
+        if (IsFeatureSpin || Book.Unpaid > 0)
+            Book.Record(); // all is known now; a running feature outlives the game also without a win
     }
 }

@@ -17,13 +17,14 @@ public enum Damage
     Lost,
 }
 
-/// <summary>All that outlives a run. A background writer stores everything in the order of the calls; no frame waits for the disk.</summary>
+/// <summary>All that outlives a run. A background writer stores frame after frame; none waits for the disk.</summary>
 public sealed class Storage : IDisposable
 {
     private readonly StorageWriter? writer;
     private readonly Log? log;
     private readonly List<Change> frame = [];
     private Parts? parts;
+    private int settingsInFrame;
     private bool disposed, isCopyGone;
 
     /// <summary>
@@ -50,7 +51,7 @@ public sealed class Storage : IDisposable
     /// <summary>What was found damaged in this run, the worst of it.</summary>
     public Damage Damage { get; private set; }
 
-    /// <summary>This frame's writes so far, in their order.</summary>
+    /// <summary>This frame's writes so far: the settings first, which are one transaction then, whatever files came between them.</summary>
     internal IReadOnlyList<Change> Unwritten => frame;
 
     private Parts Loaded => parts ??= Load();
@@ -96,7 +97,7 @@ public sealed class Storage : IDisposable
     {
         isCopyGone |= change.Kind == ChangeKind.AllSettings;
         if (writer is not null)
-            frame.Add(change);
+            frame.Insert(change.IsSetting ? settingsInFrame++ : frame.Count, change);
     }
 
     internal void Warn(string text) => log?.Warning(text);
@@ -132,6 +133,7 @@ public sealed class Storage : IDisposable
             return;
         writer?.Add(frame);
         frame.Clear();
+        settingsInFrame = 0;
     }
 
     private sealed record Parts(Settings Settings, SecretSettings Secret, RecordFiles Files);

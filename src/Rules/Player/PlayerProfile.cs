@@ -50,6 +50,25 @@ public static class PlayerProfile
         StoreChanges();
     }
 
+    /// <summary>
+    /// For changes that count together or not at all: whatever <see cref="Store"/> is called for among them, the profile is written
+    /// after the last one.
+    /// </summary>
+    public static void StoreAsOne(Action changes)
+    {
+        Run.IsHeld = true;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            Run.IsHeld = false;
+            if (Run.IsWanted)
+                StoreChanges();
+        }
+    }
+
     /// <summary>Writes changes once a second; for each frame.</summary>
     public static void StoreInTime()
     {
@@ -72,6 +91,9 @@ public static class PlayerProfile
 
     private static void StoreChanges()
     {
+        Run.IsWanted = Run.IsHeld;
+        if (Run.IsHeld)
+            return;
         Run.SaveTime = REFRESH_SAVE_TIME;
         if (!IsComplete || Current.Version <= Run.WrittenVersion)
             return;
@@ -96,6 +118,8 @@ public static class PlayerProfile
         public long WrittenVersion { get; set; }
         public bool AutoSave { get; set; } = true;
         public float SaveTime { get; set; } = REFRESH_SAVE_TIME;
+        public bool IsHeld { get; set; }
+        public bool IsWanted { get; set; }
         public Signal Writing { get; } = new();
     }
 }

@@ -65,6 +65,17 @@ public sealed class CollectedSpinTests : IDisposable
             () => (Gifts.ItemsCollected[0].CurrentCount, Gifts.ItemsCollected[0].Completed),
             _ => (0, true),
             engine => engine.Object.GetInChildren<AphroditeCollecting>()!.CollectableItems.Find(item => item.SymbolType == Rose)!.ProgressImgae.FillAmount),
+        ["the first line of a symbol"] = new(
+            Angel,
+            Wins: 3,
+            game =>
+            {
+                (Lines.AngelJackpot, Lines.AngelCollectedLines) = (0, []);
+                game.Plan(1, 3, 2, 4, 3, 5, 6, 3, 7); // doves in the middle row
+            },
+            () => (Lines.AngelCollectedLines.Sum(symbol => symbol.CollectedLines.Count), Lines.AngelJackpot > 0),
+            _ => (1, true),
+            engine => engine.Object.GetInChildren<AngelLineCounter>()!.ItemList[Dove - 1].LineList[0].Color.A),
         ["the last line of a symbol"] = new(
             Angel,
             Wins: 3 + 15,

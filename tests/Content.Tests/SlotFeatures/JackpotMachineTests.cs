@@ -114,6 +114,25 @@ public sealed class JackpotMachineTests : IDisposable
             Assert.Null(Record.OwedWheel);
     }
 
+    [Fact]
+    public void Symbols_of_a_spin_that_wins_nothing_survive_a_kill_while_the_reels_run()
+    {
+        (long, float, int) whole;
+        using (var game = new MachineGame(Sizzling, folder.Folders))
+        {
+            var engine = game.Engine;
+            ProfileHelper.AddSoftCurrency(1_000_000_000);
+            engine.StartAutoSpin();
+            game.Driver.RunUntil(() => engine is { State: SpinState.Spinning, Book.Unpaid: 0 } && engine.LastPrototype.SymbolTypes.Contains(9), atMost: 1_000);
+            whole = Whole();
+        }
+
+        using (new MachineGame(Sizzling, folder.Folders))
+            Assert.Equal(whole, Whole());
+
+        static (long, float, int) Whole() => (MachineGame.Coins, Record.Jackpots[0].Counter, Record.Jackpots[0].SpinIndexSiceLastJackpot);
+    }
+
     /// <summary>The back key collects too, and nothing else closes the windows.</summary>
     [Fact]
     public void A_wheel_pays_the_field_under_its_pointer_once()

@@ -97,9 +97,10 @@ public sealed partial class StartState : SlotState
         if (featureGame is { CanSpin: false })
             engine.StopAutoSpin();
         else if (!IsFinished)
-            TryToSpin();
+            PlayerProfile.StoreAsOne(TryToSpin);
     }
 
+    // The bet, what it brings and what the outcome collects: no half of a spin is ever written.
     private void TryToSpin()
     {
         var isSpin = false;

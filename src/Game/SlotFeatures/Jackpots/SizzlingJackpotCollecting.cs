@@ -97,6 +97,14 @@ public sealed class SizzlingJackpotCollecting : Collecting
         return outcome;
     }
 
+    /// <summary>The symbols have filled their jackpots already: they stay there, also when the spin wins nothing else.</summary>
+    public override void OnDrawn(WinPrototypeVo outcome)
+    {
+        base.OnDrawn(outcome);
+        if (outcome.SymbolTypes.Exists(symbol => symbols.Contains(symbol)))
+            PlayerProfile.Store();
+    }
+
     /// <summary>Marks the symbols that will be collected, and lets others of their kind pass by.</summary>
     public override CylinderSetup[] SolveCylinderSetup(CylinderSetup[] setups)
     {
@@ -196,7 +204,6 @@ public sealed class SizzlingJackpotCollecting : Collecting
                 if (!isLit)
                 {
                     isLit = true;
-                    PlayerProfile.Store(); // a symbol that was seen isn't lost
                     OnLit.Dispatch(true);
                 }
 
