@@ -71,7 +71,8 @@ public partial class MasterEngine
     protected override void HandleQuit()
     {
         base.HandleQuit();
-        Book.Record();
+        if (Book.Unpaid > 0) // else a tournament would forget the win that was just paid
+            Book.Record();
     }
 
     private void CloseWhenSettled(string popup)

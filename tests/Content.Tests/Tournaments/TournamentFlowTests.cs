@@ -198,6 +198,19 @@ public sealed class TournamentFlowTests : IDisposable
         Assert.Equal((1, Tournament.GetPlayer().TotalBet), (stored.SpinsCount, stored.Players.Max(player => player.TotalBet)));
     }
 
+    [Fact]
+    public void A_collected_win_counts_when_the_window_is_closed_at_once()
+    {
+        Join();
+        LevelEngineBoss.Instance!.WinPrototype = new() { IsWin = true, BetWinMultiplier = 5, SymbolTypes = [5, 7, 2, 1, 7, 6, 4, 7, 3, 2, 6, 1] };
+        driver.Tap("Spin").RunUntil(() => MasterEngine.Instance!.State == SpinState.Claim);
+        var win = MasterEngine.Instance!.CurrentWin;
+        driver.Tap("Spin").RunSeconds(0.1);
+        driver.World.Quit();
+        driver.Run();
+        Assert.Equal(win, LocalStorage.Load<TournamentDataVo>(SocialHelper.JACKPOT_SOCIAL_SAVEID + Junior)!.Promised);
+    }
+
     private void Join()
     {
         Logic.ShowSelection();
