@@ -13,6 +13,9 @@ public interface ILiveOpsItem
     /// <summary>From 0 to 1; begins anew when the machine's goal is reached.</summary>
     float Progress { get; }
 
-    /// <summary>The event has ended: forgets what was collected.</summary>
+    /// <summary>The machine's turn with this end begins, or goes on; true for a new one.</summary>
+    bool BeginTurn(DateTime end);
+
+    /// <summary>Forgets what was collected.</summary>
     void Clear();
 }

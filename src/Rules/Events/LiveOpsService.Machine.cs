@@ -18,15 +18,14 @@ public sealed partial class LiveOpsService
             MachineMustClose.Dispatch(popup);
     }
 
-    /// <summary>The last spin in a machine whose event is over still wins what was collected before it.</summary>
-    private void ClearWhenClosed()
+    /// <summary>What was collected goes with the machine's next turn, not with the end of this one.</summary>
+    private void BeginTurn(string slotId)
     {
-        if (Record.ClosingSlotID is not { } ended || IOpenMachine.Instance?.SlotsDefinition._SlotId == ended)
-            return;
-        ClearItem(ended);
-        PlayerProfile.Store(); // first: else a kill could leave what was collected to the machine's next event
-        Record.ClosingSlotID = null;
-        GameModel.Instance.MarkChanged();
+        if (IOpenMachine.Instance?.SlotsDefinition._SlotId == slotId)
+            return; // the computer has slept from one turn to another: the lobby asks again
+        if (GetItem(slotId)?.BeginTurn(End) == true)
+            ClearItem(slotId);
+        PlayerProfile.MarkChanged();
     }
 
     private void UpdateProgress()

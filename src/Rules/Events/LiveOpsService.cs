@@ -54,10 +54,8 @@ public sealed partial class LiveOpsService : IServiceUpdatable
 
     public void Update()
     {
-        if (!isInitialized)
-            return;
-        UpdateProgress();
-        ClearWhenClosed();
+        if (isInitialized)
+            UpdateProgress();
     }
 
     public LiveOpsEventInfo GetCurrentEventInfo(DateTime currentTime)
@@ -73,6 +71,8 @@ public sealed partial class LiveOpsService : IServiceUpdatable
         if (info.Index < 0)
             return;
         var slotId = config.Events[info.Index].SlotID;
+        End = info.NextEventStart;
+        BeginTurn(slotId);
         if (slotId != Record.SlotID)
         {
             if (!string.IsNullOrEmpty(Record.SlotID))
@@ -86,7 +86,6 @@ public sealed partial class LiveOpsService : IServiceUpdatable
             NewEventSignal.Dispatch();
         }
 
-        End = info.NextEventStart;
         TimeManager.Instance.CreateTimer(TIMER_TO_END, End);
     }
 
@@ -132,12 +131,7 @@ public sealed partial class LiveOpsService : IServiceUpdatable
         ChooseEvent();
     }
 
-    private void FinishEvent()
-    {
-        Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Finished, Record.SlotID, GetTotalProgress());
-        Record.ClosingSlotID = Record.SlotID;
-        ClearWhenClosed();
-    }
+    private void FinishEvent() => Reports.LiveOps.Dispatch(LiveOpsAnalayticsType.Finished, Record.SlotID, GetTotalProgress());
 
     private void TimerExpired(TimerInfoVO timer)
     {

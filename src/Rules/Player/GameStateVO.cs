@@ -37,9 +37,6 @@ public sealed class LiveOpsVO
     public LiveOpsState State;
     public int FinishedCount;
     public float Progress;
-
-    /// <summary>The machine of an event that is over, until it was cleared.</summary>
-    public string? ClosingSlotID;
 }
 
 public enum LiveOpsState

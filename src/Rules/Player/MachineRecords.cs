@@ -1,3 +1,5 @@
+using Velmarin.Rules.Foundation;
+
 namespace Velmarin.Rules.Player;
 
 /// <summary>What a special machine keeps for the player, by the machine's slot id.</summary>
@@ -6,8 +8,17 @@ public abstract class SlotIdentifyVo
     public string? SlotId;
 }
 
+/// <summary>What the machine of an event keeps: a record for each of its last turns, the present one before the others.</summary>
+public abstract class TurnVo : SlotIdentifyVo
+{
+    /// <summary>None before the first turn.</summary>
+    public SerializableDateTime TurnEnd;
+}
+
 internal static class MachineRecords
 {
+    private const int KeptTurns = 3;
+
     /// <summary>The machine's record, made on first use.</summary>
     public static T FindOrAdd<T>(this List<T> records, string slotId)
         where T : SlotIdentifyVo, new()
@@ -17,9 +28,33 @@ internal static class MachineRecords
             records.Add(record = new() { SlotId = slotId });
         return record;
     }
+
+    /// <summary>
+    /// The machine's turn with this end is the present one. True for a new turn: its record is a copy of the last one, to be cleared.
+    /// A flight or a wrong clock may only seem to end a turn: who comes back to it finds what he had.
+    /// </summary>
+    public static bool BeginTurn<T>(this List<T> records, string slotId, DateTime end)
+        where T : TurnVo, new()
+    {
+        var last = records.FindOrAdd(slotId);
+        if (last.TurnEnd == default(DateTime))
+            last.TurnEnd = new(end);
+        if (last.TurnEnd == end)
+            return false;
+
+        var turns = records.FindAll(record => record.SlotId == slotId);
+        var known = turns.Find(record => record.TurnEnd == end);
+        if (known is null && turns.Count == KeptTurns)
+            records.Remove(turns[^1]);
+        var present = known ?? SavedJson.Read<T>(SavedJson.Write(last))!;
+        present.TurnEnd = new(end);
+        records.Remove(present);
+        records.Insert(0, present);
+        return known is null;
+    }
 }
 
-public sealed class AngelCollectingVo : SlotIdentifyVo
+public sealed class AngelCollectingVo : TurnVo
 {
     public long AngelJackpot;
     public List<AngelLineVo> AngelCollectedLines = [];
@@ -104,7 +139,7 @@ public sealed class TigersCollectingVo : SlotIdentifyVo
     public int EyeNextCounter;
 }
 
-public sealed class DevilFeatureGameVo : SlotIdentifyVo
+public sealed class DevilFeatureGameVo : TurnVo
 {
     public long Jackpot;
     public int HPCurrent;

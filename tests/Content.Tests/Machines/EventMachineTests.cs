@@ -47,9 +47,6 @@ public sealed class EventMachineTests
         driver.RunUntil(() => ScreenHolder.Instance.openedPopups.Count > 0);
         Assert.IsType<LoadGameLoading>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
         Assert.Equal((SpinState.Start, 0, 0), (machine.State, machine.Book.Unpaid, item.Cleared));
-        machine.Deinit();
-        driver.Run();
-        Assert.Equal(1, item.Cleared);
     }
 
     private static MasterEngine Open()
@@ -72,6 +69,8 @@ public sealed class EventMachineTests
         public string StartPopupID => ScreenHolder.GetPathId<LoadGameLoading>();
         public string EndPopupID => ScreenHolder.GetPathId<LoadGameLoading>(); // any view will do
         public float Progress { get; set; }
+
+        public bool BeginTurn(DateTime end) => true;
 
         public void Clear() => Cleared++;
     }

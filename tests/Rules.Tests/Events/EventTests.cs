@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Tests.Wallet;
 
 namespace Velmarin.Rules.Tests.Events;
@@ -9,6 +11,8 @@ namespace Velmarin.Rules.Tests.Events;
 /// <summary>The two calendars on a clock that the test moves.</summary>
 public sealed class EventTests : IDisposable
 {
+    private const long Jackpot = 273_000_000;
+
     private static readonly string[] MiniEvents = ["PiggyDoubleCollect", "GemBooster", "PiggyFasterFill", "XPBooster"];
     private static readonly string[] Machines = ["SlotDefDevilNew", "SlotDefAngelNew", "Social"];
 
@@ -115,19 +119,52 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_machines_event_clears_its_progress_also_while_the_game_is_closed()
+    public void What_was_collected_goes_with_the_machines_next_turn_whatever_the_clock_has_told_meanwhile()
     {
-        run.MoveTo(run.Live.End.AddSeconds(-5));
-        var machine = run.Machine!;
+        var (machine, end) = (run.Machine, run.Live.End);
+        Collect();
         run.Live.Played();
-        Assert.Equal((LiveOpsState.Played, 0), (GameModel.Instance._GameState.LiveOps.State, run.Item(machine).Cleared));
-        run.MoveTo(run.Live.End.AddSeconds(1));
-        Assert.Equal((LiveOpsState.Seen, 1), (GameModel.Instance._GameState.LiveOps.State, run.Item(machine).Cleared));
+        Assert.Equal(LiveOpsState.Played, GameModel.Instance._GameState.LiveOps.State);
+        run.MoveTo(end.AddSeconds(1));
+        Assert.Equal(LiveOpsState.Seen, GameModel.Instance._GameState.LiveOps.State);
+        AssertKept();
 
-        machine = run.Machine!;
-        run = run.Restart(run.Live.End.AddDays(1));
-        Assert.Equal(1, run.Item(machine).Cleared);
-        Assert.NotEqual(machine, run.Machine);
+        // A flight, an empty battery, a year that was mistyped, and clocks that tell another turn of the same machine.
+        foreach (var days in new[] { 0.1, -20_000, 365, 9, 900, -900 })
+        {
+            run = run.Restart(end.AddDays(days).AddHours(-2));
+            if (days % 9 == 0)
+                Assert.Equal((machine, 0, 0), (run.Machine, Angel.AngelJackpot, Angel.AngelJackpotCollectedSymbols.Count));
+            run = run.Restart(end.AddHours(-1));
+            Assert.Equal(machine, run.Machine);
+            AssertKept();
+        }
+
+        run.MoveTo(end.AddSeconds(1));
+        run = run.Restart(end.AddDays(7));
+        Assert.Equal((machine, 0, 0), (run.Machine, Angel.AngelJackpot, Angel.AngelJackpotCollectedSymbols.Count));
+    }
+
+    /// <summary>They knew no turns, and cleared a machine once it was closed.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)] // begins with a flight
+    public void Records_of_earlier_versions_go_on(double days)
+    {
+        var (machine, end) = (run.Machine, run.Live.End);
+        Collect();
+        PlayerProfile.Store();
+        GameModel.Instance.Store();
+        var settings = run.Driver.World.Storage.Settings;
+        settings.Set("UserProfileVo", Regex.Replace(settings.Text("UserProfileVo")!, "\"TurnEnd\":{[^}]*},", ""));
+        settings.Set("GameState", settings.Text("GameState")!.Replace("\"LiveOps\":{", $"\"LiveOps\":{{\"ClosingSlotID\":\"{machine}\",", StringComparison.Ordinal));
+        PlayerProfile.StopSaving();
+        run.Dispose(); // as it is
+
+        run = new(folder, end.AddDays(days).AddHours(-1));
+        run = run.Restart(end.AddMinutes(-30));
+        Assert.Equal(machine, run.Machine);
+        AssertKept();
     }
 
     [Fact]
@@ -153,12 +190,17 @@ public sealed class EventTests : IDisposable
         Assert.Equal([12, 18], prices); // halves go to the even neighbour
     }
 
+    private static AngelCollectingVo Angel => AngelCollection.Find("SlotDefAngelNew");
+
+    private static void Collect() => (Angel.AngelJackpot, Angel.AngelJackpotCollectedSymbols) = (Jackpot, [1, 2, 5]);
+
+    private static void AssertKept() => Assert.Equal((Jackpot, 3), (Angel.AngelJackpot, Angel.AngelJackpotCollectedSymbols.Count));
+
     /// <summary>A run of the game with its calendars, and the lobby's event machines.</summary>
     private sealed class Run : IGameContext, IDisposable
     {
         private readonly TestFolder folder;
         private readonly EconomyRun economy;
-        private readonly ILiveOpsItem[] items = [.. Machines.Select(machine => new EventItem(machine))];
 
         public Run(TestFolder folder, DateTime now)
         {
@@ -168,7 +210,7 @@ public sealed class EventTests : IDisposable
             TimeManager.Instance.SignalTimeManagerChanged.Add(() => GameModel.Instance.MarkChanged());
             Services = new ServiceManager(this);
             Services.Initialize([new GameEventService(), new LiveOpsService(), new ModificatorService()]);
-            Live.Init(items);
+            Live.Init(LiveOpsItems.Create());
             Live.ChooseEvent();
         }
 
@@ -195,8 +237,6 @@ public sealed class EventTests : IDisposable
 
         public IServiceManager Services { get; }
 
-        public EventItem Item(string machine) => (EventItem)items.Single(item => item.SlotID == machine);
-
         public void MoveTo(DateTime time)
         {
             Driver.Now = time;
@@ -210,17 +250,5 @@ public sealed class EventTests : IDisposable
         }
 
         public void Dispose() => economy.Dispose();
-    }
-
-    private sealed class EventItem(string machine) : ILiveOpsItem
-    {
-        public int Cleared { get; private set; }
-        public string Name => machine;
-        public string SlotID => machine;
-        public string StartPopupID => "";
-        public string? EndPopupID => null;
-        public float Progress => 0;
-
-        public void Clear() => Cleared++;
     }
 }

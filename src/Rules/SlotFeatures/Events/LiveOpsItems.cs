@@ -53,6 +53,8 @@ public sealed class DevilLiveOps : ILiveOpsItem
     private static int Most => AllDefinitions.DevilSlot.DEVIL_SLOT_DEVIL_HP_MAX;
     private DevilFeatureGameVo? Record => LiveOpsItems.Find(PlayerProfile.Current.DevilFeatureGames, SlotID);
 
+    public bool BeginTurn(DateTime end) => PlayerProfile.Current.DevilFeatureGames.BeginTurn(SlotID, end);
+
     public void Clear()
     {
         if (Record is not { } record)
@@ -75,6 +77,8 @@ public sealed class AngelNewLiveOps : ILiveOpsItem
 
     private AngelCollectingVo? Record => LiveOpsItems.Find(PlayerProfile.Current.AngelCollectings, SlotID);
 
+    public bool BeginTurn(DateTime end) => PlayerProfile.Current.AngelCollectings.BeginTurn(SlotID, end);
+
     public void Clear()
     {
         if (Record is not { } record)
@@ -94,6 +98,8 @@ public sealed class SocialLiveOps : ILiveOpsItem
     public string StartPopupID => LiveOpsItems.SocialPopup;
     public string EndPopupID => LiveOpsItems.EndPopup;
     public float Progress => 0;
+
+    public bool BeginTurn(DateTime end) => false;
 
     public void Clear()
     {
