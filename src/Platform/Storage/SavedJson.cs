@@ -64,8 +64,8 @@ public static class SavedJson
     internal static bool IsEmpty(string? text) => text.AsSpan().Trim(" \t\r\n{}") is "" or "null";
 
     /// <summary>
-    /// Reads what a damaged text still holds. Fields of another kind come from the copy, which is older then; what it doesn't hold
-    /// either is left out. False when nothing can be read.
+    /// Reads what a damaged text still holds. Fields of another kind, and lost ones, come from the copy, which is older then; what it
+    /// doesn't hold either is left out. False when nothing can be read.
     /// </summary>
     public static bool TryMend<T>(string text, string? copy, out T? value, out bool isOlder)
     {
@@ -73,6 +73,7 @@ public static class SavedJson
         if (Parse(text) is not { } root)
             return false;
         var spare = Parse(copy);
+        isOlder = TakeLost(root, spare, typeof(T));
         while (true)
         {
             try
@@ -86,6 +87,42 @@ public static class SavedJson
                     return false;
             }
         }
+    }
+
+    /// <summary>
+    /// Whether a text that can be read lacks something that its copy holds: all fields are always written. One that the record doesn't
+    /// have any more, or not yet, is none of them.
+    /// </summary>
+    internal static bool HasLost<T>(string text, string? copy) =>
+        Parse(copy) is { } spare && (Parse(text) is not { } root || TakeLost(root, spare, typeof(T)));
+
+    // A damaged name is as good as none.
+    private static bool TakeLost(JsonNode? node, JsonNode? spare, Type type)
+    {
+        var (info, hasTaken) = (Options.GetTypeInfo(type), false);
+        if (node is JsonObject fields && spare is JsonObject others)
+        {
+            foreach (var field in info.Properties)
+            {
+                if (fields.TryGetPropertyValue(field.Name, out var value))
+                {
+                    hasTaken |= TakeLost(value, others[field.Name], field.PropertyType);
+                }
+                else if (others.Remove(field.Name, out var lost))
+                {
+                    fields[field.Name] = lost;
+                    hasTaken = true;
+                }
+            }
+        }
+
+        if (node is JsonArray list && spare is JsonArray entries && info.ElementType is { } element)
+        {
+            for (var i = 0; i < Math.Min(list.Count, entries.Count); i++)
+                hasTaken |= IsSameEntry(list[i], entries[i]) && TakeLost(list[i], entries[i], element);
+        }
+
+        return hasTaken;
     }
 
     private static JsonNode? Parse(string? text)

@@ -62,19 +62,19 @@ public sealed class Settings
     }
 
     /// <summary>
-    /// A record from its saved form. Fields that can't be read come from the last good start's copy, as does all of a record that is
-    /// damaged as a whole, empty or gone; what the copy doesn't hold is left out. The damaged text is kept under key + ".damaged"
-    /// and reported.
+    /// A record from its saved form. Fields that are lost or can't be read come from the last good start's copy, as does all of a record
+    /// that is damaged as a whole, empty or gone; what the copy doesn't hold is left out. The damaged text is kept under
+    /// key + ".damaged" and reported.
     /// </summary>
     public T? Load<T>(string key)
     {
         var text = Convert.ToString(values.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
         var (isSound, isEmpty) = (SavedJson.TryRead<T>(text, out var value), SavedJson.IsEmpty(text));
-        if (isSound && !isEmpty)
-            return value;
+        if (isSound && !isEmpty && SavedJson.Write(value) == text)
+            return value; // with all its fields
         var copy = storage.ReadCopy(key);
-        if (isSound && SavedJson.IsEmpty(copy))
-            return value; // there never was one
+        if (isSound && (isEmpty ? SavedJson.IsEmpty(copy) : !SavedJson.HasLost<T>(text, copy)))
+            return value; // there never was one, or another version has written it
 
         Set(key + ".damaged", text);
         if (storage.TryMend($"setting {key}", text, copy, out value))

@@ -151,6 +151,7 @@ public sealed class PlayerLifeTests : IDisposable
 
     [Theory]
     [InlineData("one field")]
+    [InlineData("one field's name")]
     [InlineData("cut")]
     [InlineData("gone")]
     [InlineData("")]
@@ -179,6 +180,7 @@ public sealed class PlayerLifeTests : IDisposable
                 settings.Set("UserProfileVo", damage switch
                 {
                     "one field" => text.Replace("\"SoftCurrency\":200005", "\"SoftCurrency\":\"many\"", StringComparison.Ordinal),
+                    "one field's name" => text.Replace("\"SoftCurrency\"", "\"SoftCurrenby\"", StringComparison.Ordinal),
                     "cut" => text[..^1],
                     _ => damage,
                 });
@@ -186,7 +188,7 @@ public sealed class PlayerLifeTests : IDisposable
 
         var copy = File.ReadAllBytes(folder.File("settings.db.last"));
         using var next = new EconomyRun(folder);
-        Assert.Equal((200_005, damage == "one field" ? 8 : 7, 2), (Profile.SoftCurrency, Profile.PlayerLevel, Profile.SessionCounter));
+        Assert.Equal((200_005, damage.StartsWith("one field", StringComparison.Ordinal) ? 8 : 7, 2), (Profile.SoftCurrency, Profile.PlayerLevel, Profile.SessionCounter));
         Assert.Equal(Damage.Older, next.Driver.World.Storage.Damage); // the player is told
         next.Driver.World.Storage.KeepCopy();
         next.Driver.World.Storage.Flush();
