@@ -73,7 +73,7 @@ public sealed class WheelTests : IDisposable
         Assert.Equal(ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false), prize);
         Assert.Empty(Profile.OwedPurchases);
         Collect();
-        Assert.Equal((coins + prize + JokerFriend.GetReward(), 0), (Coins, Profile.UnpaidWheelWins));
+        Assert.Equal((coins + prize + ProfileHelper.GetIncomecHourlyCreditsBasic() / 5, 0), (Coins, Profile.UnpaidWheelWins));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Tests.Wallet;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Rules.Tests.Events;
 
@@ -165,6 +166,37 @@ public sealed class EventTests : IDisposable
         run = run.Restart(end.AddMinutes(-30));
         Assert.Equal(machine, run.Machine);
         AssertKept();
+    }
+
+    [Fact]
+    public void Each_event_doubles_what_it_names_and_nothing_else()
+    {
+        var amounts = new Dictionary<string, long[]>();
+        foreach (var _ in MiniEvents)
+        {
+            run.Mini.Debug_NextEvent();
+            amounts[run.MiniEvent!] = Amounts();
+        }
+
+        for (var i = 0; i < MiniEvents.Length; i++)
+        {
+            var usual = amounts[MiniEvents[(i + 1) % MiniEvents.Length]][i];
+            Assert.True(usual > 0);
+            Assert.All(amounts, each => Assert.Equal((each.Key, each.Key == MiniEvents[i] ? 2 * usual : usual), (each.Key, each.Value[i])));
+        }
+
+        // In the order of the events.
+        static long[] Amounts()
+        {
+            const long Bet = 5_000;
+            var profile = PlayerProfile.Current;
+            (profile.CreditsInPiggyBank, profile.ExtraCurrency1) = (0, 0);
+            var piggy = PiggyBankHelper.GetCreditsInPiggy(isPurchase: true);
+            var inside = profile.CreditsInPiggyBank;
+            PiggyBankHelper.AddCreditsToPiggy(Bet);
+            ProfileHelper.ConvertSoftCurrency(Bet, CurrencyID.EXTRA_CURRENCY_1);
+            return [piggy, (long)profile.ExtraCurrency1, profile.CreditsInPiggyBank - inside, ProfileHelper.GetRewardExperienceByBet(Bet)];
+        }
     }
 
     [Fact]

@@ -74,6 +74,7 @@ internal sealed class SocialRun : IDisposable, ISocialScreens
     {
         Assert.True(Logic.CanSpin);
         Logic.AddPlayerBet(bet);
+        Logic.PromisePlayerValue(win);
         Logic.AddPlayerValue(win);
         Logic.Save(Logic.CurrentTournament);
     }

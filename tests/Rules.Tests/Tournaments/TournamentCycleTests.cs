@@ -54,6 +54,10 @@ public sealed class TournamentCycleTests : IDisposable
         Assert.Equal((0, -1), (run[Junior].Data.Difficulty, run[Junior].Data.Joined));
         Assert.Equal(2, Enumerable.Count([run.Join(Junior), run.Join(Junior)]));
         Assert.Equal(2, PlayerProfile.Current.TournamentsPlayedPerLiveOps); // once for each tournament
+        run.Spin(100_000, Rich);
+        run.End(Junior);
+        run.Driver.RunUntil(() => run.Result is not null);
+        Assert.True(run.Result!.Collect() > 0); // and each pays
     }
 
     [Theory]

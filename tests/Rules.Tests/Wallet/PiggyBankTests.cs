@@ -51,6 +51,15 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
+    public void A_piggy_that_is_bought_while_its_advert_runs_is_paid_once()
+    {
+        var (coins, inside) = (Profile.SoftCurrency, PiggyBankHelper.Promise());
+        PiggyBankHelper.BreakPiggy(inside);
+        PiggyBankHelper.BreakPiggyFree();
+        Assert.Equal(coins + inside, Profile.SoftCurrency);
+    }
+
+    [Fact]
     public void An_impossible_piggy_is_replaced()
     {
         Profile.CurrentPiggydefinition = new PiggyDefinition("PIGGY_BANK_BREAK1", 1, 2, 0, 0, 0, 0);
