@@ -28,10 +28,15 @@ public sealed class Driver : IDisposable
         set => time.UtcNow = value;
     }
 
+    /// <summary>Over an hour at the usual pace. A test that waits for what never comes fails then by itself; a longer one asks for more.</summary>
+    public int FramesLeft { get; set; } = 250_000;
+
     public Driver Run(int frames = 1, double delta = 1 / 60.0)
     {
         for (var i = 0; i < frames; i++)
         {
+            if (--FramesLeft < 0)
+                Assert.Fail($"This goes on for ever. There are:\n{Tree()}");
             time.Advance(TimeSpan.FromSeconds(delta));
             World.Frame(delta);
             AfterFrame?.Invoke();

@@ -208,6 +208,7 @@ public sealed class WheelTests : IDisposable
         wheel.Object.SetParent(null); // without the rest of the game
         ScreenHolder.Instance.Object.Active = false;
         Profile.SpinCollected = 4; // from here on all fields are alike
+        Driver.FramesLeft = 1_000_000;
 
         var counts = new int[11];
         for (var turn = 0; turn < 10_000; turn++)
