@@ -67,13 +67,21 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
 
     void IGraphicsDevice.Present() => SDL_GL_SwapWindow(window);
 
+    // With a window of its own: one that is current on the game's thread can't serve another as well.
     ISecondContext? IGraphicsDevice.OpenSecond()
     {
+        var hidden = SDL_CreateWindow(""u8, 1, 1, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (hidden is null)
+            return null;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
-        var second = SDL_GL_CreateContext(window);
+        var second = SDL_GL_CreateContext(hidden);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
         SDL_GL_MakeCurrent(window, context);
-        return second is null ? null : new SecondContext(window, second);
+        SDL_GL_SetSwapInterval(1); // a new context may turn it off
+        if (second is not null)
+            return new SecondContext(hidden, second);
+        SDL_DestroyWindow(hidden);
+        return null;
     }
 
     public void Dispose()
@@ -208,6 +216,11 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
     {
         public bool Enter() => SDL_GL_MakeCurrent(window, context);
         public void Leave() => SDL_GL_MakeCurrent(null, null);
-        public void Dispose() => SDL_GL_DestroyContext(context);
+
+        public void Dispose()
+        {
+            SDL_GL_DestroyContext(context);
+            SDL_DestroyWindow(window);
+        }
     }
 }
