@@ -37,7 +37,7 @@ internal static class CommandLine
             Description = "Begin at this local time, such as 2026-12-24T08:00.",
             CustomParser = ParseTime,
         };
-        var window = WindowSize.Option("Size of the window; 540x960 when left out.");
+        var window = WindowSize.Option("Size of the window; 540x960 or what fits the screen when left out. F11 fills the screen.");
         var gallery = new Option<bool>("--gallery") { Description = "Show every control, text style and effect in place of the game." };
         var allMachines = new Option<bool>("--all-machines") { Description = "Put every machine into the lobby." };
         var rewardLayer = new Option<bool>("--reward-layer") { Description = "Open the demonstration of play cash; nothing is ever paid out." };
@@ -61,7 +61,7 @@ internal static class CommandLine
                 DataFolder = result.GetValue(data),
                 Seed = result.GetValue(seed),
                 Now = result.GetValue(now),
-                Window = result.GetValue(window) ?? new GameOptions().Window,
+                Window = result.GetValue(window),
                 Gallery = result.GetValue(gallery),
                 RewardLayer = result.GetValue(rewardLayer),
                 Game = new StartOptions { AllMachines = result.GetValue(allMachines), Level = result.GetValue(level), HasCoinsOfLevel = true },

@@ -13,7 +13,9 @@ internal sealed record GameOptions
 
     /// <summary>Local time at the start; none: the machine's.</summary>
     public DateTime? Now { get; init; }
-    public (int Width, int Height) Window { get; init; } = (540, 960);
+
+    /// <summary>None: 540x960 in the screen's scale, or what the screen has room for.</summary>
+    public (int Width, int Height)? Window { get; init; }
 
     /// <summary>Shows the pages of controls and effects in place of the game.</summary>
     public bool Gallery { get; init; }

@@ -68,9 +68,12 @@ internal static class GameRun
         ahead.PrepareLobby(world.Graphics.Ahead);
     }));
 
-    /// <summary>A window, or a <see cref="StartException"/> that says what is missing.</summary>
-    public static GameWindow Open((int Width, int Height) size) =>
-        GameWindow.Open(Title, size.Width, size.Height, out var problem) ?? throw new StartException(problem);
+    /// <summary>A window, without a size as large as it fits the screen; or a <see cref="StartException"/> that says what is missing.</summary>
+    public static GameWindow Open((int Width, int Height)? size)
+    {
+        var (width, height) = size ?? (540, 960);
+        return GameWindow.Open(Title, width, height, out var problem, fits: size is null) ?? throw new StartException(problem);
+    }
 
     /// <summary>Puts the first screen into a new world.</summary>
     public static void Begin(World world, GameOptions options)

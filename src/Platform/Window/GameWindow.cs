@@ -6,6 +6,9 @@ namespace Velmarin.Platform;
 /// <summary>The game's window with its OpenGL context. It belongs to the thread that opened it.</summary>
 public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
 {
+    private const int UntoldPanel = 48; // Wayland keeps to itself how much of the screen a panel takes
+    private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED; // Wayland tells the second only
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private bool isFull;
@@ -34,17 +37,24 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         }
     }
 
-    /// <summary>Opens a window, its size in the desktop's units; none with one clear sentence when that is not possible.</summary>
-    public static GameWindow? Open(string title, int width, int height, out string problem)
+    /// <summary>
+    /// Opens a window, its size in the desktop's units; none with one clear sentence when that is not possible.
+    /// One that fits takes its size as a wish: it grows with the screen's scale and stays within the screen.
+    /// </summary>
+    public static GameWindow? Open(string title, int width, int height, out string problem, bool fits = false)
     {
         if (!TouchScreen.IsConnected())
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // it tells of fingers, but with some window managers makes two clicks out of a quick one
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window to the front counts
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // else a desktop loses its shadows and previews meanwhile
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"The game needs a display: {SDL_GetError()}.";
             return null;
         }
 
+        if (fits)
+            (width, height) = FindSize(width, height);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1); // core
@@ -61,6 +71,17 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         SDL_GL_SetSwapInterval(1); // no tearing; the main loop keeps to 60 frames a second on faster displays
         problem = "";
         return new GameWindow(window, context);
+    }
+
+    private static (int Width, int Height) FindSize(int width, int height)
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(screen, &free))
+            return (width, height);
+        if (SDL_GetCurrentVideoDriver() == "wayland")
+            free.h -= UntoldPanel;
+        return FirstSize.Fit(width, height, SDL_GetDisplayContentScale(screen), free.w, free.h);
     }
 
     nint IGraphicsDevice.FindFunction(string name) => SDL_GL_GetProcAddress(name);
@@ -94,6 +115,8 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
     /// <summary>Hands everything that happened since the last call to the world, in order.</summary>
     internal void ReadEvents(World world)
     {
+        SDL_PumpEvents();
+        SetMinimised((SDL_GetWindowFlags(window) & Unseen) != 0, world.Input); // asked, as its events come in many orders
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e, world);
@@ -142,12 +165,6 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.Feed(new InputEvent(InputKind.Focus, On: e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED));
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                SetMinimised(true, input);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                SetMinimised(false, input);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN; // the desktop may do it too
@@ -201,6 +218,7 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         if (IsMinimised == value)
             return;
         IsMinimised = value;
+        _ = value ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver(); // a game that nobody sees keeps no screen awake
         input.Feed(new InputEvent(InputKind.Minimised, On: value));
     }
 
