@@ -1,11 +1,18 @@
 // Draws the art: ArtBaker SOURCE-FOLDER PACK-FOLDER LIST DRAWING-SOURCES...
 // Each folder with a drawing on the list becomes one pack under the same path. The sources that draw and the drawing library's
 // version are part of every picture's key.
+// ArtBaker icon FOLDER FILE writes the program's icon.
 using System.Diagnostics;
 using System.Reflection;
 using SkiaSharp;
 using Svg.Skia;
 using Velmarin.ArtBaker;
+
+if (args is ["icon", var drawings, var icon])
+{
+    Icon.Write(drawings, icon);
+    return 0;
+}
 
 var (art, packs, list, drawingSources) = (args[0], args[1], args[2], args[3..]);
 var drawingKey = Drawing.Hash(string.Concat([.. drawingSources.Select(File.ReadAllText), Version<SKCanvas>(), Version<SKSvg>()]));

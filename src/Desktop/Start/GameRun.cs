@@ -34,6 +34,7 @@ internal static class GameRun
         world.Storage.Open();
         Begin(world, options);
         PrepareRest(world, ahead);
+        world.Jobs.Deliver(() => world.Jobs.Deliver(() => ShowIcon(window))); // as late
 
         // The system's wish to end the program is a quit like any other: everything is saved.
         var ended = new TaskCompletionSource();
@@ -73,6 +74,16 @@ internal static class GameRun
     {
         var (width, height) = size ?? (540, 960);
         return GameWindow.Open(Title, width, height, out var problem, fits: size is null) ?? throw new StartException(problem);
+    }
+
+    private static void ShowIcon(GameWindow window)
+    {
+        if (OperatingSystem.IsWindows())
+            return; // the window has the program's
+        using var file = typeof(GameRun).Assembly.GetManifestResourceStream("icon")!;
+        var icon = new byte[file.Length];
+        file.ReadExactly(icon);
+        window.ShowIcon(icon);
     }
 
     /// <summary>Puts the first screen into a new world.</summary>

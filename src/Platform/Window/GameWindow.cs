@@ -47,6 +47,7 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // it tells of fingers, but with some window managers makes two clicks out of a quick one
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window to the front counts
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // else a desktop loses its shadows and previews meanwhile
+        SDL_SetAppMetadata(title, null, title); // without it desktops call the program by its file
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"The game needs a display: {SDL_GetError()}.";
@@ -83,6 +84,9 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
             free.h -= UntoldPanel;
         return FirstSize.Fit(width, height, SDL_GetDisplayContentScale(screen), free.w, free.h);
     }
+
+    /// <summary>Gives the window an icon from the bytes of an icon file.</summary>
+    public void ShowIcon(ReadOnlySpan<byte> file) => WindowIcon.Show(window, file);
 
     nint IGraphicsDevice.FindFunction(string name) => SDL_GL_GetProcAddress(name);
 

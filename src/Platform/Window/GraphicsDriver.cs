@@ -5,7 +5,8 @@ namespace Velmarin.Platform;
 /// <summary>The system's graphics driver: loading it is half of the time that a window takes to open.</summary>
 public static partial class GraphicsDriver
 {
-    private const string Windows = "libX11.so.6", Drawing = "libGL.so.1";
+    internal const string Windows = "libX11.so.6";
+    private const string Drawing = "libGL.so.1";
 
     /// <summary>Makes the system load it on a worker, where that can be asked for. Call it first of all.</summary>
     public static Task LoadAhead()
