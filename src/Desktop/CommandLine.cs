@@ -48,7 +48,8 @@ internal static class CommandLine
         };
         level.Validators.Add(WholeNumber.FromOne<int>("--level"));
 
-        var root = new Command("./play", "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
+        var name = Environment.GetEnvironmentVariable("VELMARIN_STARTED_AS") ?? RootCommand.ExecutableName; // ./play, or a published copy
+        var root = new Command(name, "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
             data, seed, now, window, gallery, allMachines, level, rewardLayer, new HelpOption(), new VersionOption(),
         };

@@ -3,6 +3,7 @@ using System.CommandLine.Invocation;
 using Velmarin.Desktop;
 using Velmarin.Desktop.Start;
 
+Terminal.Join();
 try
 {
     if (args is [])
@@ -26,8 +27,11 @@ catch (Exception error)
     return Fail($"The game had to end: {error}", 1);
 }
 
-static int Fail(string sentence, int code)
+int Fail(string sentence, int code)
 {
     Console.Error.WriteLine(sentence);
+    var isPlaying = args is [] or [['-', ..], ..]; // commands come first
+    if (isPlaying && Terminal.IsMissing)
+        MessageBox.Show(GameRun.Title, sentence.Split('\n')[0]);
     return code;
 }

@@ -9,11 +9,12 @@ namespace Velmarin.Desktop.Start;
 /// <summary>One run of the game in its window, from the real seams.</summary>
 internal static class GameRun
 {
-    private const string Title = "VELMARIN Slots";
+    public const string Title = "VELMARIN Slots";
 
     /// <summary>Returns when the player has left. Throws a <see cref="StartException"/> when the game can't start here.</summary>
     public static void Play(GameOptions options)
     {
+        MixerName.Set(Title);
         using var ahead = new StartAhead(options.Gallery);
         var folders = DataFolders.Find(options.DataFolder);
         using var window = Open(options.Window);
