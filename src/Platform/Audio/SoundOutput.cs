@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SoundFlow.Abstracts;
 using SoundFlow.Abstracts.Devices;
 using SoundFlow.Backends.MiniAudio;
@@ -8,7 +7,7 @@ using SoundFlow.Backends.MiniAudio.Enums;
 namespace Velmarin.Platform;
 
 /// <summary>Connects the renderer to the loudspeaker.</summary>
-internal sealed partial class SoundOutput(SoundRenderer renderer) : IDisposable
+internal sealed class SoundOutput(SoundRenderer renderer) : IDisposable
 {
     // The library's own names for these numbers are shifted by one.
     private const MiniAudioBackend Windows = 0, PulseAudio = (MiniAudioBackend)7, Alsa = (MiniAudioBackend)8;
@@ -24,8 +23,6 @@ internal sealed partial class SoundOutput(SoundRenderer renderer) : IDisposable
     public bool Open()
     {
         Dispose();
-        if (OperatingSystem.IsLinux())
-            _ = SetVariable("PULSE_PROP_application.name", "VELMARIN Slots", 0); // in the volume mixer; else "dotnet"
         foreach (var system in systems)
         {
             try
@@ -74,10 +71,6 @@ internal sealed partial class SoundOutput(SoundRenderer renderer) : IDisposable
         device.MasterMixer.Volume = MathF.Sqrt(2); // each stage turns a centred sound down by 3 dB
         device.Start();
     }
-
-    // What .NET sets itself, no native library sees.
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetVariable(string name, string value, int overwrite);
 
     private sealed class Source(AudioEngine engine, SoundRenderer renderer) : SoundComponent(engine, SoundSamples.Format)
     {
