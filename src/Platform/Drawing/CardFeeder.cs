@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Silk.NET.OpenGL;
 
 namespace Velmarin.Platform;
 
@@ -14,14 +13,14 @@ internal interface ISecondContext : IDisposable
 /// <summary>Hands pages to the card from a thread of its own: a driver may take several milliseconds for each, which would be felt in a frame.</summary>
 internal sealed class CardFeeder : IDisposable
 {
-    private readonly GL gl;
+    private readonly Renderer renderer;
     private readonly ISecondContext context;
     private readonly BlockingCollection<(PagePixels Pixels, int Width, int Height, bool Repeat, TaskCompletionSource<uint> Name)> waiting = [];
     private readonly Thread thread;
 
-    public CardFeeder(GL gl, ISecondContext context)
+    public CardFeeder(Renderer renderer, ISecondContext context)
     {
-        (this.gl, this.context) = (gl, context);
+        (this.renderer, this.context) = (renderer, context);
         thread = new Thread(Run) { IsBackground = true, Name = "Pictures" };
         thread.Start();
     }
@@ -60,8 +59,8 @@ internal sealed class CardFeeder : IDisposable
                 continue;
             }
 
-            var made = CardTextures.Make(gl, width, height, pixels.Span, repeat, SmallerLevels.Count);
-            gl.Finish(); // else the other context may see a part of it
+            var made = renderer.Textures.Make(width, height, pixels.Span, repeat, SmallerLevels.Count);
+            renderer.Gl.Finish(); // else the other context may see a part of it
             name.SetResult(made);
         }
 

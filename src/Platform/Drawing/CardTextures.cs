@@ -6,6 +6,8 @@ namespace Velmarin.Platform;
 internal sealed unsafe class CardTextures(GL gl) : IDisposable
 {
     private const int MostSpares = 3;
+    private const int StripSize = 256 << 10;
+    private readonly bool hasStorage = gl.IsExtensionPresent("GL_ARB_texture_storage");
     private readonly HashSet<uint> living = [];
     private readonly Dictionary<uint, (int Width, int Height)> targets = [];
     private readonly List<uint> spares = []; // targets too; the oldest first
@@ -20,7 +22,7 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
     {
         Binds++;
         gl.ActiveTexture(TextureUnit.Texture0);
-        var name = Make(gl, width, height, data, repeat, levels);
+        var name = Make(width, height, data, repeat, levels);
         living.Add(name);
         return name;
     }
@@ -46,30 +48,25 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
     /// <summary>Takes over what <see cref="Make"/> answered on another thread.</summary>
     public void Adopt(uint name) => living.Add(name);
 
-    /// <summary>The same in any context; the picture stays bound there.</summary>
-    public static uint Make(GL gl, int width, int height, ReadOnlySpan<byte> data, bool repeat, int levels)
+    /// <summary>The same in any context, also on another thread; the picture stays bound there.</summary>
+    public uint Make(int width, int height, ReadOnlySpan<byte> data, bool repeat, int levels)
     {
         var name = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, name);
-        // Before the pixels: the driver then makes room for all levels at once.
         var wrap = (int)(repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         var shrink = levels > 1 ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.Linear;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)shrink);
+        levels = Math.Min(levels, BitOperations.Log2((uint)Math.Max(width, height)) + 1); // no more than a tiny picture has
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
-
-        fixed (byte* first = data)
+        MakeRoom(width, height, levels);
+        for (var level = 0; level < levels && !data.IsEmpty; level++)
         {
-            var from = first;
-            for (var level = 0; level < levels; level++)
-            {
-                var (w, h) = (SmallerLevels.Length(width, level), SmallerLevels.Length(height, level));
-                gl.TexImage2D(
-                    TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)w, (uint)h, 0, PixelFormat.Rgba, PixelType.UnsignedByte, from);
-                from += w * h * 4;
-            }
+            var size = SmallerLevels.Length(width, level) * SmallerLevels.Length(height, level) * 4;
+            Fill(level, SmallerLevels.Length(width, level), SmallerLevels.Length(height, level), data[..size]);
+            data = data[size..];
         }
 
         return name;
@@ -124,6 +121,34 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
             gl.DeleteTexture(name);
         living.Clear();
         spares.Clear();
+    }
+
+    // All levels in one call, in which other contexts can go on drawing: clearing megabytes takes the driver a while.
+    private void MakeRoom(int width, int height, int levels)
+    {
+        if (hasStorage)
+        {
+            gl.TexStorage2D(TextureTarget.Texture2D, (uint)levels, SizedInternalFormat.Rgba8, (uint)width, (uint)height);
+            return;
+        }
+
+        for (var level = 0; level < levels; level++)
+        {
+            var (w, h) = (SmallerLevels.Length(width, level), SmallerLevels.Length(height, level));
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)w, (uint)h, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
+    }
+
+    // In strips: while a driver takes over pixels, nothing may be drawn with any texture.
+    private void Fill(int level, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var rows = Math.Max(1, StripSize / (width * 4));
+        for (var y = 0; y < height; y += rows)
+        {
+            gl.TexSubImage2D(
+                TextureTarget.Texture2D, level, 0, y, (uint)width, (uint)Math.Min(rows, height - y), PixelFormat.Rgba, PixelType.UnsignedByte,
+                pixels[(y * width * 4)..]);
+        }
     }
 
     private void Bind(uint name)

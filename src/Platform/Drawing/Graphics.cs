@@ -67,6 +67,12 @@ public sealed class Graphics : IDisposable
 
     internal PagesForLater Later { get; } = new();
 
+    /// <summary>How many pages were asked for and haven't come yet.</summary>
+    internal int Coming { get; set; }
+
+    /// <summary>While pictures that were asked for are still on their way.</summary>
+    public bool IsLoading => Coming > 0;
+
     /// <summary>Pages on their way to the card: one a frame, or all would go there with the first picture that shows them.</summary>
     internal Queue<Texture> Arrived { get; } = [];
 
@@ -89,7 +95,7 @@ public sealed class Graphics : IDisposable
             return;
         if (keeps)
         {
-            LoadDrawn();
+            PrepareDrawn();
         }
         else
         {
@@ -100,7 +106,7 @@ public sealed class Graphics : IDisposable
         if (Arrived.TryDequeue(out var page)) // not handed over by the feeder
             page.Use(wait: false);
         if (FrameCount == 1 && device.OpenSecond() is { } second)
-            Feeder = new CardFeeder(Renderer!.Gl, second);
+            Feeder = new CardFeeder(Renderer!, second);
         FrameCount++;
         if (FrameCount % 6 == 0)
             LetGoOfUnused();
@@ -178,6 +184,7 @@ public sealed class Graphics : IDisposable
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
             Renderer.Clear();
             Draw(new PicturePlace(0, 0, width, height), waitForTextures: true);
+            gl.Flush(); // else it would only begin with the next frame's drawing
         }
         catch
         {
@@ -253,10 +260,10 @@ public sealed class Graphics : IDisposable
         }
     }
 
-    private void LoadDrawn()
+    private void PrepareDrawn()
     {
         foreach (var (item, _) in Order.Update(World.Current.Scene))
-            (item as Graphic)?.ShownTexture?.PreloadFirst();
+            (item as Graphic)?.PrepareFirst();
     }
 
     // One at a time: the driver takes a while for each, and a screen that has gone leaves many.

@@ -105,8 +105,10 @@ public sealed class Texture : IDisposable, IDestroyable
         if (IsReady || loading is not null || IsDestroyed)
             return;
         var load = loading = NewLoad();
+        graphics.Coming++;
         World.Current.Jobs.RunAsync(_ => graphics.Later.Run(load), _ =>
         {
+            graphics.Coming--;
             EndLoading();
             if (Handle == 0)
                 graphics.Arrived.Enqueue(this);

@@ -8,6 +8,7 @@ public sealed class Fonts
     private readonly Dictionary<TextStyle, GlyphSet> sets = [];
     private readonly GlyphAtlas atlas = new();
     private readonly List<GlyphPicture> missing = [];
+    private readonly Dictionary<GlyphPicture, Task<BakedGlyph>> underWay = [];
     private readonly World world = World.Current;
     private int height;
     private double changedAt;
@@ -59,6 +60,7 @@ public sealed class Fonts
         atlas.Clear(now > 1100 ? 2048 : 1024);
         foreach (var set in sets.Values)
             set.Clear();
+        underWay.Clear();
         Version++;
     }
 
@@ -88,26 +90,17 @@ public sealed class Fonts
         }
     }
 
-    /// <summary>Bakes what texts will need in the background. What is drawn before that is baked at once, as ever.</summary>
-    internal void BakeSoon(IEnumerable<Label> labels)
+    /// <summary>Bakes on workers what a text will need. Who draws it before they are done waits for the rest only.</summary>
+    internal void BakeSoon(ReadOnlySpan<GlyphPicture> pictures)
     {
-        var wanted = new HashSet<GlyphPicture>();
-        foreach (var label in labels)
+        foreach (var picture in pictures)
         {
-            foreach (var picture in label.FindPictures())
+            if (picture.IsBaked || underWay.ContainsKey(picture))
+                continue;
+            var baking = underWay[picture] = Begin(picture);
+            world.Jobs.RunAsync(_ => baking, job =>
             {
-                if (!picture.IsBaked)
-                    wanted.Add(picture);
-            }
-        }
-
-        var (version, scale) = (Version, PixelsPerUnit);
-        foreach (var picture in wanted)
-        {
-            _ = picture.Face.Typeface; // opened here, for any thread
-            world.Jobs.Run(_ => Bake(picture, scale), job =>
-            {
-                if (job.Error is null && !picture.IsBaked && version == Version)
+                if (underWay.Remove(picture) && job.Error is null)
                     atlas.Place(picture, job.Result, world.Clock.FrameNumber);
             });
         }
@@ -115,26 +108,19 @@ public sealed class Fonts
 
     private void Bake(List<GlyphPicture> missing)
     {
-        var frame = world.Clock.FrameNumber;
-        var scale = PixelsPerUnit;
-        var ahead = world.Resources.Catalogue.Get<GlyphsAhead>();
-        for (var i = missing.Count - 1; i >= 0; i--)
-        {
-            if (!ahead.TryTake(missing[i], scale, out var ready))
-                continue;
-            atlas.Place(missing[i], ready, frame);
-            missing.RemoveAt(i);
-        }
+        var baking = missing.ConvertAll(picture => underWay.Remove(picture, out var begun) ? begun : Begin(picture));
+        Task.WhenAll(baking).WaitForEnd(); // the game's thread only waits: it would begin a large letter when all others are done
+        for (var i = 0; i < missing.Count; i++)
+            atlas.Place(missing[i], baking[i].GetAwaiter().GetResult(), world.Clock.FrameNumber);
+    }
 
-        if (missing.Count == 0)
-            return;
-        // The game's thread only waits: it would begin a large letter when all others are done.
-        var baked = new BakedGlyph[missing.Count];
-        var baking = Task.Run(() => Parallel.For(0, baked.Length, i => baked[i] = Bake(missing[i], scale)));
-        baking.WaitForEnd();
-        baking.GetAwaiter().GetResult();
-        for (var i = 0; i < baked.Length; i++)
-            atlas.Place(missing[i], baked[i], frame);
+    private Task<BakedGlyph> Begin(GlyphPicture picture)
+    {
+        var scale = PixelsPerUnit;
+        if (world.Resources.Catalogue.Get<GlyphsAhead>().TryTake(picture, scale, out var ready))
+            return Task.FromResult(ready);
+        _ = picture.Face.Typeface; // opened here, for any thread
+        return Task.Run(() => Bake(picture, scale));
     }
 
     private static BakedGlyph Bake(GlyphPicture picture, float scale) => picture.Face.Typeface is { } typeface

@@ -49,6 +49,15 @@ public sealed partial class Label
     /// <summary>Bakes its glyphs in a world without a window, for the one that will draw the same text.</summary>
     internal void BakeAhead() => World.Current.Get<Fonts>().BakeAhead(FindPictures());
 
+    /// <summary>Begins to bake its glyphs.</summary>
+    internal void BakeSoon() => World.Current.Get<Fonts>().BakeSoon(FindPictures());
+
+    internal override void PrepareFirst()
+    {
+        if (Color.A > 0)
+            BakeSoon();
+    }
+
     /// <summary>Those that it needs as it is now, baked or not.</summary>
     internal ReadOnlySpan<GlyphPicture> FindPictures()
     {

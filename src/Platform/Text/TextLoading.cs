@@ -14,7 +14,8 @@ public static class TextLoading
         graphics.PreparePictures(tree);
         var labels = new List<Label>();
         tree.GetAll(labels, inactiveToo: true);
-        World.Current.Get<Fonts>().BakeSoon(labels);
+        foreach (var label in labels)
+            label.BakeSoon();
     }
 
     /// <summary>In a headless world: readies the texts that would be drawn now for the world with a window that shares its catalogue.</summary>
