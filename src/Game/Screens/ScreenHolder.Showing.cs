@@ -79,12 +79,25 @@ public sealed partial class ScreenHolder
             ShowLoading();
             ScreenCurtain.Instance?.Wait(2 * PreloaderDelay); // what was closed for it is seen until it comes, also when that is late
             CallBackManager.Instance.AddCallBack(0.01f, item.Screen!.Prepare); // once the overlay is seen
-            CallBackManager.Instance.AddCallBack(PreloaderDelay, () => Open(item, callback));
+            CallBackManager.Instance.AddCallBack(PreloaderDelay, () => OpenWhenLoaded(item, callback, LongestLoading));
         }
         else
         {
             Open(item, callback);
         }
+    }
+
+    // The overlay moves on while pictures come: drawing the screen would stand still for them.
+    private void OpenWhenLoaded(ScreenItem item, Action<ScreenView>? callback, int frames)
+    {
+        if (frames == 0 || !World.Current.Graphics.IsLoading)
+        {
+            Open(item, callback);
+            return;
+        }
+
+        ScreenCurtain.Instance?.Wait(PreloaderDelay);
+        CallBackManager.Instance.AddCallBack(0.01f, () => OpenWhenLoaded(item, callback, frames - 1));
     }
 
     private void Open(ScreenItem item, Action<ScreenView>? callback)

@@ -10,6 +10,7 @@ namespace Velmarin.Game.Screens;
 public sealed partial class ScreenHolder : Component
 {
     private const float PreloaderDelay = 0.1f;
+    private const int LongestLoading = 30; // frames
     private const uint BackgroundTint = 0x999999FF;
 
     private readonly List<ScreenItem> _screens = [];

@@ -51,6 +51,7 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         base.Prepare();
         CityBuilderGameLogic.Load(StartX);
+        World.Current.Graphics.PreparePictures(Object);
         var pictures = new List<LitPicture>();
         Object.GetAll(pictures, inactiveToo: true);
         foreach (var picture in pictures)
