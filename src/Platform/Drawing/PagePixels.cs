@@ -4,19 +4,17 @@ namespace Velmarin.Platform;
 
 /// <summary>
 /// Room for a page of baked art on its way from the disk to the card: tens of megabytes that live for a moment. Outside the collected
-/// heap they cause no collections, lie in large memory pages and go back to the system at once.
+/// heap they cause no collections.
 /// </summary>
 internal sealed unsafe class PagePixels : IDisposable
 {
-    private const nuint SmallPage = 4 << 10;
-    private const nuint LargePage = 2 << 20;
     private readonly int size;
     private void* start;
 
     public PagePixels(int size)
     {
         this.size = size;
-        start = NativeMemory.AlignedAlloc((nuint)size, (nuint)size < LargePage ? SmallPage : LargePage);
+        start = NativeMemory.Alloc((nuint)size);
     }
 
     // A page that was unpacked ahead may never be asked for.
@@ -32,7 +30,7 @@ internal sealed unsafe class PagePixels : IDisposable
 
     private void Free()
     {
-        NativeMemory.AlignedFree(start);
+        NativeMemory.Free(start);
         start = null;
     }
 }
