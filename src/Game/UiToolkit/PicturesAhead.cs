@@ -4,9 +4,10 @@ namespace Velmarin.Game.UiToolkit;
 public sealed class PicturesAhead : Component
 {
     private const float Arrival = 0.5f;
-    private const float Pause = 5; // sooner than the card lets go of what nobody draws
+    private const float Pause = 0.05f; // one after the other, and again before the card lets go of what nobody draws
 
     private Sprite[] sprites = [];
+    private int next;
 
     /// <summary>Asked each time the screen comes.</summary>
     public required Func<Sprite[]> Find { get; init; }
@@ -28,7 +29,7 @@ public sealed class PicturesAhead : Component
     {
         if (sprites.Length == 0)
             sprites = Find();
-        foreach (var sprite in sprites)
-            sprite.Texture.Preload();
+        if (sprites.Length > 0)
+            sprites[next++ % sprites.Length].Texture.Preload();
     }
 }

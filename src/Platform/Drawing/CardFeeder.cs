@@ -25,8 +25,8 @@ internal sealed class CardFeeder : IDisposable
         thread.Start();
     }
 
-    /// <summary>Waits until the card has the page and answers its name there; 0 when that was not possible. For workers.</summary>
-    public uint Hand(PagePixels pixels, int width, int height, bool repeat)
+    /// <summary>Answers the page's name once the card has it; 0 when that was not possible. From any thread.</summary>
+    public Task<uint> Hand(PagePixels pixels, int width, int height, bool repeat)
     {
         var name = new TaskCompletionSource<uint>(TaskCreationOptions.RunContinuationsAsynchronously);
         try
@@ -35,10 +35,10 @@ internal sealed class CardFeeder : IDisposable
         }
         catch (InvalidOperationException)
         {
-            return 0; // the game ends
+            return Task.FromResult(0u); // the game ends
         }
 
-        return name.Task.GetAwaiter().GetResult();
+        return name.Task;
     }
 
     public void Dispose()

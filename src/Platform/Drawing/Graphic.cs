@@ -29,9 +29,6 @@ public abstract class Graphic : Component
     /// <summary>What it takes its picture from, to be loaded before it shows.</summary>
     internal virtual Texture? ShownTexture => null;
 
-    /// <summary>Begins to ready all that its next drawing needs.</summary>
-    internal virtual void PrepareFirst() => ShownTexture?.PreloadFirst();
-
     /// <summary>Adds the quads of this graphic to the list, in world units.</summary>
     protected internal abstract void Draw(DrawList list);
 

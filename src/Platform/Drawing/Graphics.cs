@@ -67,6 +67,9 @@ public sealed class Graphics : IDisposable
 
     internal PagesForLater Later { get; } = new();
 
+    /// <summary>While it is listed what the next frame will draw: nobody is to wait for what is missing.</summary>
+    internal bool IsPreparing { get; private set; }
+
     /// <summary>How many pages were asked for and haven't come yet.</summary>
     internal int Coming { get; set; }
 
@@ -262,8 +265,10 @@ public sealed class Graphics : IDisposable
 
     private void PrepareDrawn()
     {
-        foreach (var (item, _) in Order.Update(World.Current.Scene))
-            (item as Graphic)?.PrepareFirst();
+        IsPreparing = true;
+        foreach (var texture in ListQuads(World.Current.Screen.PixelHeight / Screen.Height).Textures())
+            texture.PreloadFirst();
+        IsPreparing = false;
     }
 
     // One at a time: the driver takes a while for each, and a screen that has gone leaves many.

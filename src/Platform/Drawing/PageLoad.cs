@@ -4,7 +4,7 @@ namespace Velmarin.Platform;
 internal readonly record struct LoadedPage(PagePixels? Pixels, uint Name);
 
 /// <summary>A page on its way. It is loaded once, however many ask for it.</summary>
-internal sealed class PageLoad(Func<LoadedPage> load)
+internal sealed class PageLoad(Func<Task<LoadedPage>> load)
 {
     private readonly TaskCompletionSource<LoadedPage> end = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private int begun;
@@ -18,13 +18,13 @@ internal sealed class PageLoad(Func<LoadedPage> load)
         return End;
     }
 
-    public void Run()
+    public async Task Run()
     {
         if (Interlocked.Exchange(ref begun, 1) != 0)
             return;
         try
         {
-            end.SetResult(load());
+            end.SetResult(await load().ConfigureAwait(false));
         }
         catch (Exception error)
         {

@@ -230,12 +230,13 @@ public sealed class Texture : IDisposable, IDestroyable
     private PageLoad NewLoad()
     {
         var (load, width, height, repeat, feeder) = (loader!, Width, Height, Repeat, graphics.Feeder);
-        return new PageLoad(() =>
+        return new PageLoad(async () =>
         {
             var pixels = Load(load, width, height);
-            if (pixels is null || feeder?.Hand(pixels, width, height, repeat) is not (> 0 and var name))
+            var name = pixels is null || feeder is null ? 0 : await feeder.Hand(pixels, width, height, repeat).ConfigureAwait(false);
+            if (name == 0)
                 return new LoadedPage(pixels, 0);
-            pixels.Dispose();
+            pixels!.Dispose();
             return new LoadedPage(null, name);
         });
     }

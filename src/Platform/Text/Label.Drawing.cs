@@ -31,6 +31,12 @@ public sealed partial class Label
         ChooseBakedSize(frame);
         if (!resolved || resolvedVersion != fonts.Version)
             Resolve();
+        if (world.Graphics.IsPreparing)
+        {
+            fonts.BakeSoon(pictures.AsSpan(0, layout.Count));
+            return;
+        }
+
         fonts.BakeMissing(pictures.AsSpan(0, layout.Count));
 
         if (Style.HasRim)
@@ -51,12 +57,6 @@ public sealed partial class Label
 
     /// <summary>Begins to bake its glyphs.</summary>
     internal void BakeSoon() => World.Current.Get<Fonts>().BakeSoon(FindPictures());
-
-    internal override void PrepareFirst()
-    {
-        if (Color.A > 0)
-            BakeSoon();
-    }
 
     /// <summary>Those that it needs as it is now, baked or not.</summary>
     internal ReadOnlySpan<GlyphPicture> FindPictures()

@@ -45,7 +45,11 @@ public static class LobbyTemplate
         return
         [
             wheel.spriteBg, wheel.spriteFrame, wheel.spriteSpin, wheel.spriteCard,
-            .. new[] { "wheel/backplate", "wheel/gloss", "wheel/row", "celebrations/rays-magenta", "city/ui/status-badge-1", "shop/background", "shop/card", "shop/coins-1" }.Select(sprites.Sprite),
+            .. new[]
+            {
+                "wheel/backplate", "wheel/gloss", "wheel/row", "wheel/bulbs-even", "wheel/bulbs-odd", "wheel/selector",
+                "celebrations/rays-magenta", "city/ui/status-badge-1", "shop/background", "shop/card", "shop/coins-1",
+            }.Select(sprites.Sprite),
         ];
     }
 

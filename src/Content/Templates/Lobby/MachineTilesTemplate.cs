@@ -1,4 +1,5 @@
 using Velmarin.Game.Lobby;
+using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Player;
 
@@ -84,6 +85,7 @@ public static class MachineTilesTemplate
                orderby Array.IndexOf(Order, look.SlotId) is var place && place < 0 ? Order.Length : place
                select InList(look, machine),
         ];
+        root.Add(new PicturesAhead { Find = () => [.. new[] { "header", "title" }.Select(name => World.Current.Resources.Sprite("tournaments/" + name))] });
         AddScroller(root, AddFixed(first), kinds, others, window.Add(new ScrollView { Content = content, Vertical = true }));
     }
 

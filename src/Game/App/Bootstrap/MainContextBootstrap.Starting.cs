@@ -95,6 +95,7 @@ public sealed partial class MainContextBootstrap
         UserModel.CheckLocalProfileDeleted();
         Object.Add<AdsController>();
         screens.ShowScreen<MainMenuScreenView>();
+        World.Current.Jobs.Deliver(World.Current.Graphics.KeepPicture); // one frame more, in which its letters and pictures get ready
         IsBootstrapInicialized = true;
         screens.DestroyScreen<LoadGameIntroScript>();
         screens.DestroyScreen<LoadGameLoginScript>();
