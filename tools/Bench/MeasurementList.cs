@@ -10,6 +10,7 @@ internal static class MeasurementList
         new("frames", FramesBench.Take),
         new("machines", MachinesBench.Take),
         new("openings", OpeningsBench.Take),
+        new("clock", ClockBench.Take),
         new("start", StartBench.Take),
         new("memory", MemoryBench.Take),
         new("simulation", SimulationBench.Take),

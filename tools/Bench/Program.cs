@@ -7,6 +7,8 @@ if (args is [MemoryBench.HourOfPlay])
     return MemoryBench.Play();
 if (args is [OpeningsBench.Opening, var scenario])
     return FirstOpening.Play(scenario);
+if (args is [ClockBench.Tour])
+    return Tour.Play();
 
 var unknown = args.Except(MeasurementList.All.Select(measurement => measurement.Name)).FirstOrDefault();
 if (unknown is not null)

@@ -7,13 +7,14 @@ public static class MainLoop
 {
     private const double FrameSeconds = 1 / 60.0;
 
-    /// <summary>AfterFrame gets each finished frame; for tools that take pictures.</summary>
-    public static void Run(World world, GameWindow window, Action? afterFrame = null)
+    /// <summary>AfterFrame gets each finished frame, beforeFrame the end of the rest before it; for tools that take pictures or times.</summary>
+    public static void Run(World world, GameWindow window, Action? afterFrame = null, Action? beforeFrame = null)
     {
         var clock = Stopwatch.StartNew();
         var (last, due) = (0.0, 0.0);
         while (!world.HasEnded)
         {
+            beforeFrame?.Invoke();
             var now = clock.Elapsed.TotalSeconds;
             window.ReadEvents(world);
             var waited = world.Graphics.WaitedSeconds;
