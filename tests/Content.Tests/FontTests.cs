@@ -38,9 +38,11 @@ public sealed class FontTests : IDisposable
     {
         var size = 37;
         driver.World.Scene.Create("Label").Add(new Label { Style = TextStyles.Gold, Text = "%", Size = size });
-        driver.World.Graphics.BakeTextsAhead();
+        var screen = new Screen { PixelWidth = 1080, PixelHeight = 1920 };
+        driver.World.Graphics.BakeTextsAhead(screen);
 
         using var other = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        (other.World.Screen.PixelWidth, other.World.Screen.PixelHeight) = (screen.PixelWidth, screen.PixelHeight);
         var fonts = other.World.Get<Fonts>();
         fonts.FollowWindow();
         var glyph = fonts.Face(TextStyles.Gold.Font).Glyph(new('%'));

@@ -67,7 +67,7 @@ internal static class GameRun
     {
         MachineSounds.PrepareUsual(world);
         ScreenCurtain.Prepare();
-        ahead.PrepareLobby(world.Graphics.Ahead);
+        ahead.PrepareLobby(world);
     }));
 
     /// <summary>A window, without a size as large as it fits the screen; or a <see cref="StartException"/> that says what is missing.</summary>

@@ -3,11 +3,14 @@ using Velmarin.Game.App;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.SlotEngine;
+using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Store;
+using Velmarin.Game.Tournaments;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.City;
 using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Desktop.Start;
@@ -25,12 +28,14 @@ internal static class Rehearsal
         ScreenPaths.NewMachine, ScreenPaths.PiggyFull, ScreenPaths.SpecialOffer,
     ];
 
-    public static void Play(MaterialsAhead materials, CancellationToken end)
+    /// <summary>For the real game's world. Answers the errors: what fails here only jolts there.</summary>
+    public static IReadOnlyList<string> Play(World real, CancellationToken end)
     {
+        var materials = real.Graphics.Ahead;
         using var world = new World(WorldSeams.Quiet() with { Catalogue = GameContent.Catalogue });
         GameRun.Begin(world, new GameOptions { Game = new StartOptions { Level = 20, AllMachines = true } });
         RunUntil(() => MainContextBootstrap.Instance is { IsBootstrapInicialized: true }, 0.1);
-        world.Graphics.BakeTextsAhead();
+        world.Graphics.BakeTextsAhead(real.Screen);
         SavedJson.Read<UserProfileVo>(SavedJson.Write(PlayerProfile.Current)); // the real game reads both
         SavedJson.Read<CityBuilderStorageVO>(SavedJson.Write(StartingCity.DEFAULT_CITY));
 
@@ -40,18 +45,19 @@ internal static class Rehearsal
             world.Input.Feed(new InputEvent(kind, tile));
         Run(seconds: 0.3);
         OpenMachine(machines[0]); // all share most of their code and the letters of their controls
-        world.Graphics.BakeTextsAhead();
+        world.Graphics.BakeTextsAhead(real.Screen);
         MasterEngine.Instance?.SpinButtonClick();
         Run(seconds: 5);
         materials.Collect(world.Graphics);
 
         LuckySpin.Take(); // the wheel's button does so before it opens
-        foreach (var path in Usual.Union(ScreenViewPathAttribute.All).Intersect(world.Resources.Catalogue.TemplatePaths))
+        // One wants a duel, which comes below, the other a tournament that was won.
+        string[] unasked = [ScreenHolder.GetPathId<DevilPlayView>(), ScreenHolder.GetPathId<SocialPrizePopupView>()];
+        foreach (var path in Usual.Union(ScreenViewPathAttribute.All).Except(unasked).Intersect(world.Resources.Catalogue.TemplatePaths))
         {
             if (end.IsCancellationRequested)
-                return;
-            // Some want what only real play brings. Their errors stay in a log that nobody reads, and most of their code has run by then.
-            world.Jobs.Deliver(() => ScreenHolder.Instance.ShowScreen(path));
+                return [];
+            world.Jobs.Deliver(() => ScreenHolder.Instance.ShowScreen(path, view => (view as JackpotWinPopUpView)?.SetParams(1, JackpotManazer.JACKPOT_MINOR)));
             world.Frame(0.1);
             world.Frame(0.3);
             materials.Collect(world.Graphics);
@@ -63,8 +69,11 @@ internal static class Rehearsal
         Run(seconds: 1);
         world.Scene.FindByPath("PurchaseDialog/Panel/Buy")?.Get<Button>()?.Click();
         Run(seconds: 1);
+        ScreenHolder.Instance.CloseAllPopups();
+        new DevilDuel(SlotsFactory.SlotDefDevil).Start(bet: 1); // opens with its machine
         foreach (var machine in machines.Skip(1))
             OpenMachine(machine);
+        return world.Log.Errors;
 
         void OpenMachine(string machine)
         {
@@ -72,6 +81,7 @@ internal static class Rehearsal
             SlotGameItem.OpenSlot(machine);
             Run(seconds: 0.1);
             RunUntil(() => MasterEngine.Instance is { ActiveAndEnabled: true }, 0.05);
+            Run(seconds: 0.2); // a window may open with it
             materials.Collect(world.Graphics);
         }
 

@@ -18,14 +18,23 @@ internal sealed class StartAhead : IDisposable
     }
 
     /// <summary>Plays through the game unseen while the intro runs, once its pictures are there: nothing that opens for the first time jolts.</summary>
-    public void PrepareLobby(MaterialsAhead materials)
+    public void PrepareLobby(World world)
     {
         if (isGallery)
             return;
         work.Add(Task.Run(async () =>
         {
             await Task.Delay(TimeSpan.FromSeconds(1), end.Token);
-            Rehearsal.Play(materials, end.Token);
+            try
+            {
+                foreach (var error in Rehearsal.Play(world, end.Token))
+                    world.Log.Warning($"The rehearsal goes on after an error. {error}");
+            }
+            catch (Exception error)
+            {
+                world.Log.Warning($"The rehearsal broke off: what it hasn't played may jolt. {error}");
+            }
+
             GC.Collect(2, GCCollectionMode.Forced, blocking: false); // what it leaves would else be cleared away while a window opens
         }));
     }

@@ -42,7 +42,7 @@ public sealed class Fonts
     }
 
     /// <summary>After a change of the window's size the atlas begins anew, but only when the size has rested.</summary>
-    internal void FollowWindow()
+    internal void FollowWindow(bool rests = false)
     {
         var now = world.Screen.PixelHeight;
         if (now == height)
@@ -53,7 +53,7 @@ public sealed class Fonts
 
         if (height > 0 && changedAt < 0)
             changedAt = world.Clock.RealTime;
-        if (height > 0 && world.Clock.RealTime - changedAt < RestSeconds)
+        if (height > 0 && !rests && world.Clock.RealTime - changedAt < RestSeconds)
             return;
         height = now;
         changedAt = -1;
@@ -61,6 +61,7 @@ public sealed class Fonts
         foreach (var set in sets.Values)
             set.Clear();
         underWay.Clear();
+        world.Resources.Catalogue.Get<GlyphsAhead>().Keep(PixelsPerUnit);
         Version++;
     }
 

@@ -16,6 +16,16 @@ internal sealed class GlyphsAhead
         return !baked.IsEmpty && baked.TryRemove(Key.Of(picture, scale), out glyph);
     }
 
+    /// <summary>Forgets those for pictures of another size.</summary>
+    public void Keep(float scale)
+    {
+        foreach (var key in baked.Keys)
+        {
+            if (key.Scale != scale)
+                baked.TryRemove(key, out _);
+        }
+    }
+
     private readonly record struct Key(TextStyle Style, int Glyph, int Pixels, float Scale)
     {
         public static Key Of(GlyphPicture picture, float scale) => new(picture.Style, picture.Glyph, picture.Pixels, scale);

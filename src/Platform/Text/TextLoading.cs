@@ -18,9 +18,15 @@ public static class TextLoading
             label.BakeSoon();
     }
 
-    /// <summary>In a headless world: readies the texts that would be drawn now for the world with a window that shares its catalogue.</summary>
-    public static void BakeTextsAhead(this Graphics graphics)
+    /// <summary>
+    /// In a headless world: readies the texts that would be drawn now for the world with a window that shares its catalogue, in the size
+    /// that its picture has at present.
+    /// </summary>
+    public static void BakeTextsAhead(this Graphics graphics, Screen real)
     {
+        var screen = World.Current.Screen;
+        (screen.PixelWidth, screen.PixelHeight) = (real.PixelWidth, real.PixelHeight);
+        World.Current.Get<Fonts>().FollowWindow(rests: true);
         foreach (var graphic in graphics.ListDrawn())
             (graphic as Label)?.BakeAhead();
     }
