@@ -102,8 +102,13 @@ public sealed class Texture : IDisposable, IDestroyable
     public void Preload()
     {
         LastUse = graphics.FrameCount;
-        if (IsReady || loading is not null || IsDestroyed)
-            return;
+        if (!IsReady && loading is null && !IsDestroyed)
+            BeginLoading();
+    }
+
+    // A method of its own: its lambda would cost memory at every call.
+    private void BeginLoading()
+    {
         var load = loading = NewLoad();
         graphics.Coming++;
         World.Current.Jobs.RunAsync(_ => graphics.Later.Run(load), _ =>
