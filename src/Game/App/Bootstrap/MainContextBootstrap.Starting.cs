@@ -95,11 +95,20 @@ public sealed partial class MainContextBootstrap
         UserModel.CheckLocalProfileDeleted();
         Object.Add<AdsController>();
         screens.ShowScreen<MainMenuScreenView>();
-        World.Current.Jobs.Deliver(World.Current.Graphics.KeepPicture); // one frame more, in which its letters and pictures get ready
+        World.Current.Jobs.Deliver(() => KeepIntro(frames: 6));
         IsBootstrapInicialized = true;
         screens.DestroyScreen<LoadGameIntroScript>();
         screens.DestroyScreen<LoadGameLoginScript>();
         screens.DestroyScreen<LoadGameLoading>();
+    }
+
+    // A moment more, in which the lobby's letters and pictures get ready.
+    private static void KeepIntro(int frames)
+    {
+        var graphics = World.Current.Graphics;
+        graphics.KeepPicture();
+        if (frames > 1 && graphics.IsLoading)
+            World.Current.Jobs.Deliver(() => KeepIntro(frames - 1));
     }
 
     private static void SaveTimers()
