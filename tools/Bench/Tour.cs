@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using Velmarin.Content;
 using Velmarin.Desktop.Shots;
-using Velmarin.Desktop.Start;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Tournaments;
@@ -14,7 +12,7 @@ namespace Velmarin.Bench;
 /// A run of the game in real time, with all that the real start prepares: the lobby comes and rests, then one thing after the other opens
 /// for the first time. Notes how long each frame takes on the clock until its picture is shown, without the loop's rest.
 /// </summary>
-internal sealed class Tour
+internal sealed class Tour : RealRun
 {
     private const double SecondsOfRest = 5;
     private const double SecondsOpen = 1.5;
@@ -34,30 +32,26 @@ internal sealed class Tour
     }
 
     /// <summary>Prints a line for each part: the milliseconds of its longest frame, and its name.</summary>
-    public static int Play()
+    public static int Play() => Play(new Shot("tour").AtLevel(50).WithAllMachines(), world => new Tour(world));
+
+    protected override void BeforeFrame() => start = Stopwatch.GetTimestamp();
+
+    protected override void AfterFrame()
     {
-        var shot = new Shot("tour").AtLevel(50).WithAllMachines();
-        using var ahead = new StartAhead(isGallery: false);
-        using var window = GameRun.Open((540, 960));
-        using var services = new StandIns();
-        using var world = new World(WorldSeams.Quiet() with
-        {
-            Time = new SystemTime(shot.Options.Now!.Value - TimeProvider.System.GetUtcNow().UtcDateTime),
-            Graphics = window,
-            Outside = services.Services,
-            Catalogue = GameContent.Catalogue,
-            Sound = true,
-            JobsInline = false,
-        });
-        GameRun.Begin(world, shot.Options);
-        GameRun.PrepareRest(world, ahead);
-        var tour = new Tour(world);
-        MainLoop.Run(world, window, tour.Note, tour.Start);
-        foreach (var (name, longest) in tour.parts)
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (!steps.IsRunning)
+            world.Quit();
+        if (part.Length == 0)
+            return;
+        if (parts is [] || parts[^1].Name != part)
+            parts.Add((part, 0));
+        parts[^1] = (part, Math.Max(parts[^1].Longest, time));
+    }
+
+    protected override void Print()
+    {
+        foreach (var (name, longest) in parts)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{longest:0.0} {name}"));
-        foreach (var error in world.Log.Errors)
-            Console.Error.WriteLine(error);
-        return world.Log.Errors.Count > 0 ? 1 : 0;
     }
 
     private IEnumerator<Wait> Steps()
@@ -87,19 +81,5 @@ internal sealed class Tour
         if (world.Scene.FindByName("Lobby") is null)
             ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
         yield return Wait.Seconds(SecondsBetween);
-    }
-
-    private void Start() => start = Stopwatch.GetTimestamp();
-
-    private void Note()
-    {
-        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        if (!steps.IsRunning)
-            world.Quit();
-        if (part.Length == 0)
-            return;
-        if (parts is [] || parts[^1].Name != part)
-            parts.Add((part, 0));
-        parts[^1] = (part, Math.Max(parts[^1].Longest, time));
     }
 }
