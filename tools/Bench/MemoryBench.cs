@@ -77,8 +77,7 @@ internal static class MemoryBench
     [DllImport("libc", EntryPoint = "malloc_trim")]
     private static extern int FreeForGood(nuint rest);
 
-    private static long Pictures(World world) =>
-        world.Graphics.Reloadable.Where(texture => texture.Handle != 0).Sum(texture => (long)SmallerLevels.Size(texture.Width, texture.Height));
+    private static long Pictures(World world) => world.Graphics.Reloadable.Sum(texture => texture.BytesOnCard);
 
     private static (int Whole, int Own, int Pictures, int Managed, int Spins) Read(string line)
     {

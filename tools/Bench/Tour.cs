@@ -16,6 +16,7 @@ internal sealed class Tour : RealRun
 {
     private const double SecondsOfRest = 5;
     private const double SecondsOpen = 1.5;
+    private const double SecondsRead = 12; // long enough for the lobby's pages to go, were there no room for them
     private const double SecondsBetween = 0.7;
     private readonly World world;
     private readonly Stage stage;
@@ -60,7 +61,7 @@ internal sealed class Tour : RealRun
         yield return Wait.Frame; // the intro's last, which builds it
         part = "lobby";
         yield return Wait.Seconds(SecondsOfRest);
-        yield return Open("lucky wheel", () => stage.Tap("FreeSpin"));
+        yield return Open("lucky wheel", () => stage.Tap("FreeSpin"), SecondsRead);
         yield return Open("shop", () => stage.Tap("BuyCoins"));
         yield return Open("options", () => stage.Tap("Menu"));
         yield return Open("city", () => ScreenHolder.Instance.ShowScreen(ScreenPaths.City));
@@ -69,13 +70,13 @@ internal sealed class Tour : RealRun
         yield return Open("tournaments", () => SocialManager.Instance!.Logic.ShowSelection());
     }
 
-    private Wait Open(string name, Action open) => Wait.For(stage.Run(ThereAndBack(name, open)));
+    private Wait Open(string name, Action open, double seconds = SecondsOpen) => Wait.For(stage.Run(ThereAndBack(name, open, seconds)));
 
-    private IEnumerator<Wait> ThereAndBack(string name, Action open)
+    private IEnumerator<Wait> ThereAndBack(string name, Action open, double seconds)
     {
         part = name;
         open();
-        yield return Wait.Seconds(SecondsOpen);
+        yield return Wait.Seconds(seconds);
         part = $"back from {name}";
         ScreenHolder.Instance.CloseAllPopups();
         if (world.Scene.FindByName("Lobby") is null)

@@ -9,7 +9,7 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
     private const int StripSize = 256 << 10;
     private readonly bool hasStorage = gl.IsExtensionPresent("GL_ARB_texture_storage");
     private readonly HashSet<uint> living = [];
-    private readonly Dictionary<uint, (int Width, int Height)> targets = [];
+    private readonly Dictionary<uint, (int Width, int Height, uint Frame)> targets = [];
     private readonly List<uint> spares = []; // targets too; the oldest first
 
     public int Count => living.Count;
@@ -33,17 +33,23 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
     /// </summary>
     public uint CreateTarget(int width, int height)
     {
-        var name = spares.Find(spare => targets[spare] == (width, height));
+        var name = spares.Find(spare => (targets[spare].Width, targets[spare].Height) == (width, height));
         if (name == 0)
         {
             name = Create(width, height, []);
-            targets.Add(name, (width, height));
+            var frame = gl.GenFramebuffer();
+            targets.Add(name, (width, height, frame));
+            DrawInto(name);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, name, 0);
         }
 
         spares.Remove(name);
         living.Add(name);
         return name;
     }
+
+    /// <summary>What is drawn from now on goes into a target, or into the window again.</summary>
+    public void DrawInto(uint? target) => gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is { } name ? targets[name].Frame : 0);
 
     /// <summary>Takes over what <see cref="Make"/> answered on another thread.</summary>
     public void Adopt(uint name) => living.Add(name);
@@ -109,7 +115,8 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
                 return;
             name = spares[0];
             spares.RemoveAt(0);
-            targets.Remove(name);
+            targets.Remove(name, out var target);
+            gl.DeleteFramebuffer(target.Frame);
         }
 
         gl.DeleteTexture(name);
@@ -117,10 +124,13 @@ internal sealed unsafe class CardTextures(GL gl) : IDisposable
 
     public void Dispose()
     {
+        foreach (var target in targets.Values)
+            gl.DeleteFramebuffer(target.Frame);
         foreach (var name in living.Concat(spares))
             gl.DeleteTexture(name);
         living.Clear();
         spares.Clear();
+        targets.Clear();
     }
 
     // All levels in one call, in which other contexts can go on drawing: clearing megabytes takes the driver a while.

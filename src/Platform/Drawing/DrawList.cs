@@ -84,6 +84,23 @@ public sealed class DrawList
         return false;
     }
 
+    /// <summary>True when both draw the same, as far as their materials haven't changed.</summary>
+    internal bool IsSame(DrawList other)
+    {
+        if (runCount != other.runCount || QuadCount != other.QuadCount)
+            return false;
+        for (var i = 0; i < runCount; i++)
+        {
+            ref readonly var run = ref runs[i];
+            ref readonly var theirs = ref other.runs[i];
+            if (run.First != theirs.First || run.Clip != theirs.Clip || !ReferenceEquals(run.Texture, theirs.Texture)
+                || !ReferenceEquals(run.Material, theirs.Material) || run.SpriteUv != theirs.SpriteUv)
+                return false;
+        }
+
+        return MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
+    }
+
     internal void Begin(float pixelsPerUnit)
     {
         QuadCount = 0;

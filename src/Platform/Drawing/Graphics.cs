@@ -20,11 +20,11 @@ public interface IGraphicsDevice
 }
 
 /// <summary>The picture side of a world. Without a device it only lists what it would draw.</summary>
-public sealed class Graphics : IDisposable
+public sealed partial class Graphics : IDisposable
 {
     private readonly IGraphicsDevice? device;
-    private readonly DrawList list = new();
     private readonly Margins? margins;
+    private DrawList list = new();
     private bool isDrawing;
     private bool keepsPicture;
 
@@ -59,7 +59,13 @@ public sealed class Graphics : IDisposable
     /// <summary>How long the game has stood still in all, until pictures were there.</summary>
     internal double WaitedSeconds { get; set; }
 
-    /// <summary>A page of baked art that was not drawn for so long gives its memory back.</summary>
+    /// <summary>
+    /// So much of the card is for pages of baked art, drawn or not: a player who comes back to a screen needn't wait for them. A start
+    /// needs more.
+    /// </summary>
+    internal long BytesToKeep { get; set; } = 256 << 20;
+
+    /// <summary>Above that, those that were not drawn for so long are let go.</summary>
     internal int FramesToKeep { get; set; } = 600;
 
     /// <summary>Textures on the card that can be let go and loaded again.</summary>
@@ -94,6 +100,7 @@ public sealed class Graphics : IDisposable
     {
         var keeps = keepsPicture;
         keepsPicture = false;
+        ForgetCapture();
         if (device is not { IsShown: true })
             return;
         if (keeps)
@@ -168,41 +175,6 @@ public sealed class Graphics : IDisposable
         return list;
     }
 
-    /// <summary>The scene as it is in this moment, opaque. The caller disposes it.</summary>
-    public Texture Capture(int width, int height)
-    {
-        ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
-        ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
-        if (isDrawing)
-            throw new InvalidOperationException("A picture cannot be taken while one is being drawn.");
-        World.Current.Scene.RunLayout();
-        if (Renderer is null)
-            return new Texture(this, width, height, data: null, Texture.Owner.Caller);
-        var gl = Renderer.Gl;
-        var texture = Renderer.Textures.CreateTarget(width, height);
-        var target = gl.GenFramebuffer();
-        try
-        {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
-            Renderer.Clear();
-            Draw(new PicturePlace(0, 0, width, height), waitForTextures: true);
-            gl.Flush(); // else it would only begin with the next frame's drawing
-        }
-        catch
-        {
-            Renderer.Textures.Delete(texture);
-            throw;
-        }
-        finally
-        {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-            gl.DeleteFramebuffer(target);
-        }
-
-        return new Texture(this, width, height, data: null, Texture.Owner.Caller, handle: texture);
-    }
-
     /// <summary>The whole window with its margins, as the scene is now; none without a window. For pictures of tools and tests.</summary>
     public Pixels? ReadWindow()
     {
@@ -274,14 +246,19 @@ public sealed class Graphics : IDisposable
     // One at a time: the driver takes a while for each, and a screen that has gone leaves many.
     private void LetGoOfUnused()
     {
-        for (var i = Reloadable.Count - 1; i >= 0; i--)
-        {
-            var texture = Reloadable[i];
-            if (texture.Handle != 0 && FrameCount - texture.LastUse < FramesToKeep)
-                continue;
-            texture.LetGo();
-            Reloadable.RemoveAt(i);
+        if (IsLoading)
             return;
+        var (bytes, oldest) = (0L, 0);
+        for (var i = 0; i < Reloadable.Count; i++)
+        {
+            bytes += Reloadable[i].BytesOnCard;
+            if (Reloadable[i].LastUse < Reloadable[oldest].LastUse)
+                oldest = i;
         }
+
+        if (bytes <= BytesToKeep || FrameCount - Reloadable[oldest].LastUse < FramesToKeep)
+            return;
+        Reloadable[oldest].LetGo();
+        Reloadable.RemoveAt(oldest);
     }
 }

@@ -14,6 +14,7 @@ public sealed class MaterialsAhead
     /// <summary>Notes what the unseen game would draw now.</summary>
     public void Collect(Graphics unseen)
     {
+        unseen.ListQuads(); // the code that does it is ready then too
         foreach (var graphic in unseen.ListDrawn())
         {
             if (graphic.Material is { } material && known.Add((material.Source, material.KeywordBits, material.Blend)))

@@ -46,6 +46,9 @@ public sealed class Texture : IDisposable, IDestroyable
     /// <summary>The card's name for it, 0 = not there.</summary>
     internal uint Handle { get; private set; }
 
+    /// <summary>What a page takes there, with its smaller levels.</summary>
+    internal long BytesOnCard => Handle == 0 ? 0 : SmallerLevels.Size(Width, Height);
+
     /// <summary>Its pixels are not there, though perhaps on their way.</summary>
     internal bool IsMissing => !IsReady && !IsDestroyed;
 

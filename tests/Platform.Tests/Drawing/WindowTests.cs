@@ -28,6 +28,33 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
         Assert.Equal(0, Graphics.OwnedTextures);
     }
 
+    [Fact]
+    public void A_smaller_capture_is_the_same_picture_until_the_scene_changes()
+    {
+        Fill(new Rgba(1, 0, 0));
+        var corner = Fill(new Rgba(0, 1, 0));
+        corner.Object.Rect!.AnchorMin = new(0.5f); // upper right
+        using var large = Graphics.Capture(540, 960);
+        Assert.Equal("red red red green", Corners());
+        corner.Color = new Rgba(0, 0, 1);
+        Assert.Equal("red red red blue", Corners());
+
+        string Corners()
+        {
+            using var small = Graphics.Capture(54, 96);
+            var pixels = small.Read().Data;
+            return string.Join(' ', new[] { (0, 0), (53, 0), (0, 95), (53, 95) }.Select(place => Name(pixels.AsSpan((place.Item2 * 54 + place.Item1) * 4, 4))));
+        }
+
+        static string Name(ReadOnlySpan<byte> pixel) => pixel switch
+        {
+            [255, 0, 0, 255] => "red",
+            [0, 255, 0, 255] => "green",
+            [0, 0, 255, 255] => "blue",
+            _ => "?",
+        };
+    }
+
     [Theory]
     [InlineData(5, 10, 150, 50, 100)] // half red over (100, 100, 200)
     [InlineData(5, 1, 200, 100, 200)]
@@ -152,6 +179,9 @@ public sealed class WindowTests : IClassFixture<TestWindow>, IDisposable
         Assert.Equal(1, loads);
         image.Enabled = false;
         Graphics.FramesToKeep = 10;
+        driver.Run(60);
+        Assert.True(page.IsReady); // there is room
+        Graphics.BytesToKeep = 0;
         driver.Run(60);
         Assert.False(page.IsReady);
         image.Enabled = true;

@@ -26,8 +26,12 @@ public sealed class ScreenCurtain : Component
     /// <summary>To which scale it grows while it fades.</summary>
     public float Growth { get; set; } = 1;
 
-    /// <summary>Makes room on the card for the first one.</summary>
-    public static void Prepare() => Capture().Dispose();
+    /// <summary>Makes room on the card for the first one, and for the picture behind its window.</summary>
+    public static void Prepare()
+    {
+        using var picture = Capture();
+        ScreenshotHelper.TakeScreenshot().Texture.Dispose();
+    }
 
     /// <summary>Takes the place of the one before, which is in the new picture.</summary>
     public static ScreenCurtain Draw(SceneObject canvas)
