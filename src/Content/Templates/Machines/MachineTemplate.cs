@@ -57,7 +57,7 @@ public static class MachineTemplate
             SpinsLight.Add(look, spins, machine);
         look.Foreground?.Invoke(machine);
 
-        machine.Add(new PicturesAhead { Find = FindCelebrations });
+        machine.Add(new PicturesAhead { Find = () => FindLater(look) });
         MachineAudio.Prepare(look);
         var engine = machine.Add(new MasterEngine
         {
@@ -82,9 +82,13 @@ public static class MachineTemplate
         return machine;
     }
 
-    /// <summary>One picture of each page that a great win and a new level show at once.</summary>
-    private static Sprite[] FindCelebrations() =>
-        [.. new[] { "rays-gold", "side-light", "amount-frame", "fireball", "coin-blurred-1", "laurel", "level-up" }.Select(name => World.Current.Resources.Sprite("celebrations/" + name))];
+    /// <summary>One picture of each page that a great win, a new level and the machine's own features show at once.</summary>
+    private static Sprite[] FindLater(MachineLook look)
+    {
+        var sprites = World.Current.Resources;
+        var celebrations = new[] { "rays-gold", "side-light", "amount-frame", "fireball", "coin-blurred-1", "laurel", "level-up" };
+        return [.. celebrations.Select(name => sprites.Sprite("celebrations/" + name)), .. sprites.LoadAll<Sprite>(look.Folder).DistinctBy(sprite => sprite.Texture)];
+    }
 
     private static void AddStrips(MachineLook look, SceneObject window)
     {

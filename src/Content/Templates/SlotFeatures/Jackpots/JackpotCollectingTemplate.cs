@@ -1,5 +1,6 @@
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SlotFeatures;
+using Velmarin.Game.UiToolkit;
 
 namespace Velmarin.Content;
 
@@ -76,6 +77,7 @@ public static class JackpotCollectingTemplate
         AddPieces(pieces);
         var sparks = place.AddBox("Sparks", default, default);
         Effects.Sparks(sparks, 40, 210);
+        sparks.Add(new PicturesAhead { Find = () => FindWheel(kind) });
         pieces.Active = sparks.Active = false;
         return (
             place.Add(new JackpotContainer
@@ -95,6 +97,10 @@ public static class JackpotCollectingTemplate
     }
 
     /// <summary>Glass and gold burst out and fall.</summary>
+    /// <summary>One picture of each page that the wheel shows, which opens when the glass has broken.</summary>
+    private static Sprite[] FindWheel(string kind) =>
+        [.. new[] { $"jackpot/wheel-card-{kind}", $"wheel/jackpot-disc-{kind}", $"wheel/jackpot-frame-{kind}", "wheel/jackpot-shade" }.Select(World.Current.Resources.Sprite)];
+
     private static void AddPieces(SceneObject on) => on.Add(new Particles
     {
         Setup = new()
