@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Velmarin.Bench;
@@ -22,14 +21,6 @@ internal static class ClockBench
 
     private static double Median(IEnumerable<double> values) => values.Order().ElementAt(Runs / 2);
 
-    private static List<(string Name, double Longest)> Play()
-    {
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {Tour}") { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
-        var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        process.WaitForExit();
-        if (process.ExitCode != 0 || lines is [])
-            throw new InvalidOperationException("The tour came to no end.");
-        return [.. lines.Select(line => line.Split(' ', 2)).Select(line => (line[1], double.Parse(line[0], CultureInfo.InvariantCulture)))];
-    }
+    private static List<(string Name, double Longest)> Play() =>
+        [.. OwnProcess.Play(Tour).Select(line => line.Split(' ', 2)).Select(line => (line[1], double.Parse(line[0], CultureInfo.InvariantCulture)))];
 }

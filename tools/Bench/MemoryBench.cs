@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Velmarin.Content;
 using Velmarin.Desktop.Start;
@@ -28,12 +27,7 @@ internal static class MemoryBench
 
     public static IEnumerable<Figure> Take()
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {HourOfPlay}") { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
-        var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        process.WaitForExit();
-        if (process.ExitCode != 0 || lines is [])
-            throw new InvalidOperationException("The hour of play came to no end.");
+        var lines = OwnProcess.Play(HourOfPlay);
         var (first, last) = (Read(lines[0]), Read(lines[^1]));
         yield return new Figure(
             "memory after an hour, without pictures and what is free", $"{last.Own} MB", $"{Limit} MB", last.Own <= Limit,

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Velmarin.Bench;
@@ -41,15 +40,8 @@ internal static class OpeningsBench
 
     private static Times Play(string name)
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Velmarin.Bench.dll")}\" {Opening} {name}") { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
-        var parts = process.StandardOutput.ReadToEnd().Split(' ');
-        process.WaitForExit();
-        if (process.ExitCode != 0 || parts is not [var lobby, var worst, var wait])
-            throw new InvalidOperationException($"The first opening of {name} came to no end.");
-        return new(name, Parse(lobby), Parse(worst), Parse(wait));
-
-        static double Parse(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+        var times = Array.ConvertAll(OwnProcess.Play($"{Opening} {name}")[0].Split(' '), part => double.Parse(part, CultureInfo.InvariantCulture));
+        return new(name, times[0], times[1], times[2]);
     }
 
     /// <summary>In milliseconds: the lobby's worst frame and the scenario's, and how long a picture stood still until others were loaded.</summary>

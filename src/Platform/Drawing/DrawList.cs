@@ -9,12 +9,17 @@ namespace Velmarin.Platform;
 public record struct Vertex(Vector2 Position, Vector2 Uv, Vector4 Color, float Finer = 0);
 
 /// <summary>Quads that follow one another and are drawn with one call.</summary>
-internal readonly record struct QuadRun(Texture? Texture, Material? Material, int Clip, RectF SpriteUv, int First);
+internal readonly record struct QuadRun(Texture? Texture, Material? Material, int Clip, RectF SpriteUv, int First)
+{
+    /// <summary>True when both need the same settings of the card.</summary>
+    public bool IsLike(in QuadRun other) =>
+        ReferenceEquals(Texture, other.Texture) && ReferenceEquals(Material, other.Material) && Clip == other.Clip && SpriteUv == other.SpriteUv;
+}
 
 /// <summary>Takes the quads of one frame in drawing order; a headless world reads them back.</summary>
 public sealed class DrawList
 {
-    private static readonly RectF WholeTexture = new(0, 0, 1, 1);
+    internal static readonly RectF WholeTexture = new(0, 0, 1, 1);
     private Vertex[] vertices = new Vertex[1024 * 4];
     private QuadRun[] runs = new QuadRun[64];
     private int runCount;
@@ -37,11 +42,12 @@ public sealed class DrawList
     public Span<Vertex> Quad(Texture? texture, Material? material = null, RectF? spriteUv = null)
     {
         var uv = material is { Source.UsesSpriteUv: true } && spriteUv is { } part ? part : WholeTexture;
-        if (runCount == 0 || !Continues(runs[runCount - 1], texture, material, uv))
+        var run = new QuadRun(texture, material, Clip, uv, QuadCount);
+        if (runCount == 0 || !run.IsLike(runs[runCount - 1]))
         {
             if (runCount == runs.Length)
                 Array.Resize(ref runs, runCount * 2);
-            runs[runCount++] = new QuadRun(texture, material, Clip, uv, QuadCount);
+            runs[runCount++] = run;
         }
 
         if ((QuadCount + 1) * 4 > vertices.Length)
@@ -49,6 +55,15 @@ public sealed class DrawList
         var corners = vertices.AsSpan(QuadCount++ * 4, 4);
         corners.Clear();
         return corners;
+    }
+
+    /// <summary>Fills the corners of a quad: two edges leave its lower left one, and it shows a part of the texture.</summary>
+    internal static void Fill(Span<Vertex> corners, Vector2 start, Vector2 right, Vector2 up, RectF uv, Vector4 color, float finer = 0)
+    {
+        corners[0] = new Vertex(start, new Vector2(uv.X, uv.Y), color, finer);
+        corners[1] = new Vertex(start + right, new Vector2(uv.Right, uv.Y), color, finer);
+        corners[2] = new Vertex(start + right + up, new Vector2(uv.Right, uv.Top), color, finer);
+        corners[3] = new Vertex(start + up, new Vector2(uv.X, uv.Top), color, finer);
     }
 
     /// <summary>True when a quad with these corners could be seen.</summary>
@@ -91,10 +106,7 @@ public sealed class DrawList
             return false;
         for (var i = 0; i < runCount; i++)
         {
-            ref readonly var run = ref runs[i];
-            ref readonly var theirs = ref other.runs[i];
-            if (run.First != theirs.First || run.Clip != theirs.Clip || !ReferenceEquals(run.Texture, theirs.Texture)
-                || !ReferenceEquals(run.Material, theirs.Material) || run.SpriteUv != theirs.SpriteUv)
+            if (runs[i].First != other.runs[i].First || !runs[i].IsLike(other.runs[i]))
                 return false;
         }
 
@@ -125,7 +137,4 @@ public sealed class DrawList
         while (runCount > 0 && runs[runCount - 1].First >= quadCount)
             runs[--runCount] = default;
     }
-
-    private bool Continues(in QuadRun run, Texture? texture, Material? material, in RectF uv) =>
-        ReferenceEquals(run.Texture, texture) && ReferenceEquals(run.Material, material) && run.Clip == Clip && run.SpriteUv == uv;
 }

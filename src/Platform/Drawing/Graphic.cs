@@ -56,12 +56,7 @@ public abstract class Graphic : Component
     {
         if (!list.CanSee(start, start + right, start + right + up, start + up))
             return;
-        var corners = list.Quad(texture, Material, spriteUv);
-        var color = tint.ToVector();
-        corners[0] = new Vertex(start, new Vector2(uv.X, uv.Y), color, finer);
-        corners[1] = new Vertex(start + right, new Vector2(uv.Right, uv.Y), color, finer);
-        corners[2] = new Vertex(start + right + up, new Vector2(uv.Right, uv.Top), color, finer);
-        corners[3] = new Vertex(start + up, new Vector2(uv.X, uv.Top), color, finer);
+        DrawList.Fill(list.Quad(texture, Material, spriteUv), start, right, up, uv, tint.ToVector(), finer);
     }
 }
 

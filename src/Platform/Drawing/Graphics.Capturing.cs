@@ -57,13 +57,8 @@ public sealed partial class Graphics
     private DrawList ListCaptured()
     {
         list.Begin(1);
-        var corners = list.Quad(captured);
-        for (var i = 0; i < 4; i++)
-        {
-            var uv = new Vector2(i is 1 or 2 ? 1 : 0, i / 2);
-            corners[i] = new Vertex((uv - new Vector2(0.5f)) * new Vector2(Screen.Width, Screen.Height), uv, Vector4.One);
-        }
-
+        var screen = list.Visible;
+        DrawList.Fill(list.Quad(captured), new(screen.X, screen.Y), new(screen.Width, 0), new(0, screen.Height), DrawList.WholeTexture, Vector4.One);
         return list;
     }
 

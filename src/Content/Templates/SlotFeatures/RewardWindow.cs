@@ -1,17 +1,14 @@
-using Velmarin.Game.SlotFeatures;
 using Velmarin.Game.Sounds;
 
 namespace Velmarin.Content;
 
 /// <summary>Announces a window of a feature game each time it comes.</summary>
-public sealed class RewardWindow : Component
+public sealed class RewardWindow : WindowPart
 {
-    private bool isNew;
-
     /// <summary>For great sums. None: they land like all others.</summary>
     public Celebration? Celebration { get; init; }
 
-    private Celebration? Due => Object.GetInParents<FeatureWindows>() is { IsSumGreat: true } ? Celebration : null;
+    private Celebration? Due => Windows is { IsSumGreat: true } ? Celebration : null;
 
     /// <summary>Its sum has counted up.</summary>
     public void TellLanding()
@@ -22,21 +19,9 @@ public sealed class RewardWindow : Component
             RewardSounds.PlayHit();
     }
 
-    protected override void HandleEnabled()
+    protected override void Begin()
     {
-        base.HandleEnabled();
-        isNew = true;
-    }
-
-    protected override void Step()
-    {
-        base.Step();
-        if (isNew)
-        {
-            SoundModelNew.Instance?.Play(SoundIds.RewardOpens);
-            Due?.Begin();
-        }
-
-        isNew = false;
+        SoundModelNew.Instance?.Play(SoundIds.RewardOpens);
+        Due?.Begin();
     }
 }

@@ -96,11 +96,11 @@ public static class JackpotCollectingTemplate
             place.Add(new JackpotCounterComponent { _JackPotText = sum }));
     }
 
-    /// <summary>Glass and gold burst out and fall.</summary>
     /// <summary>One picture of each page that the wheel shows, which opens when the glass has broken.</summary>
     private static Sprite[] FindWheel(string kind) =>
         [.. new[] { $"jackpot/wheel-card-{kind}", $"wheel/jackpot-disc-{kind}", $"wheel/jackpot-frame-{kind}", "wheel/jackpot-shade" }.Select(World.Current.Resources.Sprite)];
 
+    /// <summary>Glass and gold burst out and fall.</summary>
     private static void AddPieces(SceneObject on) => on.Add(new Particles
     {
         Setup = new()
