@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json.Nodes;
 
 namespace Velmarin.Desktop.Tests;
 
@@ -68,6 +69,14 @@ public sealed class CommandLineTests
         {
             File.Delete(file);
         }
+    }
+
+    [Fact]
+    public void Amounts_may_follow_the_players_culture()
+    {
+        var built = JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Velmarin.Desktop.runtimeconfig.json")));
+
+        Assert.NotEqual(true, (bool?)built!["runtimeOptions"]!["configProperties"]!["System.Globalization.Invariant"]);
     }
 
     private static (int Code, string Output, string Errors) Run(string arguments, Action<ProcessStartInfo>? change = null)
