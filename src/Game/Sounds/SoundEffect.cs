@@ -7,11 +7,9 @@ namespace Velmarin.Game.Sounds;
 /// "&lt;Group&gt;" with the name of a group. One that is only enabled while it is made stays silent. It doesn't ask for the
 /// sound switch; that one silences everything anyway.
 /// </summary>
-public sealed class SoundEffect : Component
+public sealed class SoundEffect : BeginningComponent
 {
     private const string GroupMark = "<Group>";
-
-    private bool isNew;
 
     public IReadOnlyList<string> _OnActivateSounds { get; init; } = [];
     public IReadOnlyList<string> _OnDeactivateSounds { get; init; } = [];
@@ -29,24 +27,11 @@ public sealed class SoundEffect : Component
         Object.Get<Button>()?.Clicked.Add(EventSound);
     }
 
-    protected override void HandleEnabled()
-    {
-        base.HandleEnabled();
-        isNew = true;
-    }
-
-    protected override void Step()
-    {
-        base.Step();
-        if (!isNew)
-            return;
-        isNew = false;
-        PlayOnEnable();
-    }
+    protected override void Begin() => PlayOnEnable();
 
     protected override void HandleDisabled()
     {
-        if (!isNew)
+        if (HasBegun)
             PlayOnDisable();
         base.HandleDisabled();
     }

@@ -67,7 +67,7 @@ public sealed class Texture : IDisposable, IDestroyable
 
     /// <summary>
     /// A page of baked art that belongs to the cache. Its pixels are loaded when it is first drawn, which waits for them,
-    /// or earlier in a job by <see cref="Preload"/>, and let go when it has not been drawn for a while.
+    /// or earlier in a job by <see cref="Preload"/>, and let go when others need the room and it has not been drawn for a while.
     /// </summary>
     internal static Texture Lazy(int width, int height, PixelLoader load) =>
         new(World.Current.Graphics, width, height, data: null, Owner.Cache, load);

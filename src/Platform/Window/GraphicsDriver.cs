@@ -5,14 +5,14 @@ namespace Velmarin.Platform;
 /// <summary>The system's graphics driver: loading it is half of the time that a window takes to open.</summary>
 public static partial class GraphicsDriver
 {
-    internal const string Windows = "libX11.so.6";
+    internal const string X11 = "libX11.so.6";
     private const string Drawing = "libGL.so.1";
 
     /// <summary>Makes the system load it on a worker, where that can be asked for. Call it first of all.</summary>
     public static Task LoadAhead()
     {
         if (Environment.GetEnvironmentVariable("DISPLAY") is null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is not null
-            || !NativeLibrary.TryLoad(Windows, out _))
+            || !NativeLibrary.TryLoad(X11, out _))
         {
             return Task.CompletedTask;
         }
@@ -27,13 +27,13 @@ public static partial class GraphicsDriver
         });
     }
 
-    [LibraryImport(Windows)]
+    [LibraryImport(X11)]
     private static partial int XInitThreads();
 
-    [LibraryImport(Windows)]
+    [LibraryImport(X11)]
     private static partial nint XOpenDisplay(nint name);
 
-    [LibraryImport(Windows)]
+    [LibraryImport(X11)]
     private static partial int XDefaultScreen(nint display);
 
     [LibraryImport(Drawing)]

@@ -62,9 +62,9 @@ internal static unsafe partial class WindowIcon
         _ = XChangeProperty(display, number, XInternAtom(display, "_NET_WM_ICON", 0), Cardinal, 32, Replace, cardinals, cardinals.Length);
     }
 
-    [LibraryImport(GraphicsDriver.Windows, StringMarshalling = StringMarshalling.Utf8)]
+    [LibraryImport(GraphicsDriver.X11, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
 
-    [LibraryImport(GraphicsDriver.Windows)]
+    [LibraryImport(GraphicsDriver.X11)]
     private static partial int XChangeProperty(nint display, nint window, nint property, nint type, int format, int mode, ReadOnlySpan<nint> data, int length);
 }

@@ -52,10 +52,16 @@ public static class PlayerProfile
 
     /// <summary>
     /// For changes that count together or not at all: whatever <see cref="Store"/> is called for among them, the profile is written
-    /// after the last one.
+    /// after the last one. Within others that do, they count together with them.
     /// </summary>
     public static void StoreAsOne(Action changes)
     {
+        if (Run.IsHeld)
+        {
+            changes();
+            return;
+        }
+
         Run.IsHeld = true;
         try
         {

@@ -49,6 +49,21 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Fact]
+    public void What_counts_together_is_written_once()
+    {
+        using var run = new EconomyRun(folder);
+        var writes = 0;
+        PlayerProfile.Writing.Add(() => writes++);
+        PlayerProfile.StoreAsOne(() =>
+        {
+            PlayerProfile.StoreAsOne(PlayerProfile.Store);
+            PlayerProfile.Store();
+            Assert.Equal(0, writes);
+        });
+        Assert.Equal(1, writes);
+    }
+
+    [Fact]
     public void A_crash_loses_at_most_the_last_second()
     {
         using (var run = new EconomyRun(folder))
