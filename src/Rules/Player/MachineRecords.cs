@@ -17,7 +17,7 @@ public abstract class TurnVo : SlotIdentifyVo
 
 internal static class MachineRecords
 {
-    private const int KeptTurns = 3;
+    private const int KeptTurns = 12;
 
     /// <summary>The machine's record, made on first use.</summary>
     public static T FindOrAdd<T>(this List<T> records, string slotId)

@@ -141,6 +141,11 @@ public sealed class EventTests : IDisposable
             AssertKept();
         }
 
+        for (var days = 9; days <= 45; days += 9) // a clock that is turned on through more than a month
+            run.MoveTo(end.AddDays(days).AddHours(-1));
+        run = run.Restart(end.AddHours(-1));
+        AssertKept();
+
         run.MoveTo(end.AddSeconds(1));
         run = run.Restart(end.AddDays(7));
         Assert.Equal((machine, 0, 0), (run.Machine, Angel.AngelJackpot, Angel.AngelJackpotCollectedSymbols.Count));
