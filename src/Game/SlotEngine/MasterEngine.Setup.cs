@@ -16,6 +16,10 @@ public partial class MasterEngine
     private MasterEngineAudioController? audioController;
     private FeatureGame? featureGame;
     private Collecting? collecting;
+    private Routine closing;
+
+    /// <summary>The machine's event is over: no bet is taken any more.</summary>
+    internal bool IsClosing => closing.IsRunning;
 
     /// <summary>Makes the machine ready to spin. Its data is prepared, its bottom bar exists.</summary>
     public void Init(ListaBotScript listaBot)
@@ -78,7 +82,8 @@ public partial class MasterEngine
     private void CloseWhenSettled(string popup)
     {
         StopAutoSpin();
-        Coroutines.Run(Close());
+        if (!IsClosing)
+            closing = Coroutines.Run(Close());
 
         IEnumerator<Wait> Close()
         {

@@ -71,9 +71,10 @@ public sealed partial class LiveOpsService : IServiceUpdatable
         if (info.Index < 0)
             return;
         var slotId = config.Events[info.Index].SlotID;
+        var isNextTurn = End != default && info.NextEventStart > End; // perhaps of the same machine: the computer slept through the others
         End = info.NextEventStart;
         BeginTurn(slotId);
-        if (slotId != Record.SlotID)
+        if (slotId != Record.SlotID || isNextTurn)
         {
             if (!string.IsNullOrEmpty(Record.SlotID))
             {

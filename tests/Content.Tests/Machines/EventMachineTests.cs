@@ -1,3 +1,4 @@
+using Velmarin.Content.Tests.SlotEngine;
 using Velmarin.Game.App;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.Lobby;
@@ -6,7 +7,9 @@ using Velmarin.Game.SlotEngine;
 using Velmarin.Rules.Balance;
 using Velmarin.Rules.Events;
 using Velmarin.Rules.Player;
+using Velmarin.Rules.SlotFeatures;
 using Velmarin.Rules.Slots;
+using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Content.Tests.Machines;
 
@@ -47,6 +50,31 @@ public sealed class EventMachineTests
         driver.RunUntil(() => ScreenHolder.Instance.openedPopups.Count > 0);
         Assert.IsType<LoadGameLoading>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
         Assert.Equal((SpinState.Start, 0, 0), (machine.State, machine.Book.Unpaid, item.Cleared));
+    }
+
+    /// <summary>Three events of three days take turns: after nine days the same machine is back.</summary>
+    [Fact]
+    public void What_is_collected_after_a_sleep_counts_in_the_turn_that_runs_then()
+    {
+        using var game = new MachineGame(SlotsFactory.SlotDefDevil);
+        DevilDuel.Find(SlotsFactory.SlotDefDevil).HPCurrent = 3;
+        ProfileHelper.AddSoftCurrency(50_000_000);
+        var coins = MachineGame.Coins;
+        game.Driver.Now = game.Driver.Now.AddDays(9);
+        game.Engine.SpinButtonClick(); // before anything has told of the sleep
+        Assert.Equal(coins, MachineGame.Coins);
+        game.Driver.RunSeconds(1);
+        Assert.IsType<LiveOpsEndPopup>(Assert.Single(ScreenHolder.Instance.openedPopups).Screen);
+        game.Driver.Tap("Panel/Ok").RunSeconds(3);
+        ScreenHolder.Instance.CloseAllPopups(); // the day's event
+
+        game.Open(SlotsFactory.SlotDefDevil);
+        game.Engine.SpinButtonClick();
+        game.Driver.Run();
+        ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+        game.Driver.Run();
+        var duel = DevilDuel.Find(SlotsFactory.SlotDefDevil);
+        Assert.Equal((9, true), (duel.HPCurrent, duel.TotalBetCoins > 0));
     }
 
     private static MasterEngine Open()

@@ -3,6 +3,7 @@ using Velmarin.Game.Services;
 using Velmarin.Game.Sounds;
 using Velmarin.Game.Store;
 using Velmarin.Game.UiToolkit;
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Slots;
 using Velmarin.Rules.Wallet;
@@ -94,7 +95,8 @@ public sealed partial class StartState : SlotState
         base.OnSpinPressed();
         if (isResuming)
             return;
-        if (featureGame is { CanSpin: false })
+        TimeManager.Instance.Refresh(immediately: true); // the machine's event may have ended while the computer slept
+        if (featureGame is { CanSpin: false } || engine is { IsClosing: true, IsFeatureSpin: false })
             engine.StopAutoSpin();
         else if (!IsFinished)
             PlayerProfile.StoreAsOne(TryToSpin);
