@@ -50,6 +50,14 @@ public sealed class CityTests
         Assert.Null(driver.Find("Collect"));
     }
 
+    [Fact]
+    public void Whatever_the_shop_sells_has_its_looks()
+    {
+        using var game = LobbyGame.InCity(level: 1);
+        var looks = BuildingFactory.GetDefinitions<BuildingDefinition>().SelectMany(definition => definition._PrefabsByBuildingLevel, (_, look) => look.Value);
+        Assert.Empty(looks.Except(GameContent.Catalogue.TemplatePaths));
+    }
+
     /// <summary>Whether the player left the city in a hurry or the game ended meanwhile.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_new_status_is_celebrated_when_its_city_is_seen_again(bool isKilled)
