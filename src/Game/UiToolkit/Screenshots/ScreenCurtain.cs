@@ -26,10 +26,11 @@ public sealed class ScreenCurtain : Component
     /// <summary>To which scale it grows while it fades.</summary>
     public float Growth { get; set; } = 1;
 
-    /// <summary>Makes room on the card for the first one, and for the picture behind its window.</summary>
+    /// <summary>Makes room on the card for the first one, for one that comes while it still fades, and for the picture behind their windows.</summary>
     public static void Prepare()
     {
-        using var picture = Capture();
+        using var first = Capture();
+        using var second = Capture();
         ScreenshotHelper.TakeScreenshot().Texture.Dispose();
     }
 
