@@ -90,8 +90,8 @@ public static class SavedJson
     }
 
     /// <summary>
-    /// Whether a text that can be read lacks something that its copy holds: all fields are always written. One that the record doesn't
-    /// have any more, or not yet, is none of them.
+    /// Whether a text that can be read lacks something that its copy holds, because a name is damaged. A field that the version which
+    /// wrote the text doesn't know isn't lost.
     /// </summary>
     internal static bool HasLost<T>(string text, string? copy) =>
         Parse(copy) is { } spare && (Parse(text) is not { } root || TakeLost(root, spare, typeof(T)));
@@ -108,7 +108,7 @@ public static class SavedJson
                 {
                     hasTaken |= TakeLost(value, others[field.Name], field.PropertyType);
                 }
-                else if (others.Remove(field.Name, out var lost))
+                else if (HasTwin(fields, field.Name, info) && others.Remove(field.Name, out var lost))
                 {
                     fields[field.Name] = lost;
                     hasTaken = true;
@@ -124,6 +124,11 @@ public static class SavedJson
 
         return hasTaken;
     }
+
+    // Whether a name that the record doesn't have differs in two letters at most: another version's fields have names of their own.
+    private static bool HasTwin(JsonObject fields, string name, JsonTypeInfo info) => fields.Any(field =>
+        info.Properties.All(known => known.Name != field.Key)
+        && field.Key.Zip(name).Count(letters => letters.First == letters.Second) >= Math.Max(field.Key.Length, name.Length) - 2);
 
     private static JsonNode? Parse(string? text)
     {

@@ -49,6 +49,7 @@ public sealed class SavedJsonTests
     [InlineData("""{"Inner":[{"First":5},"x"]}""", """{"Inner":[{"First":7},{"First":8}]}""", """{"Inner":[{"First":5}]}""", false)]
     [InlineData("""{"Firsv":6,"Name":"now","Old":1}""", """{"First":5,"Name":"then","Old":2}""", """{"First":5,"Name":"now"}""", true)] // a bit has turned in its name
     [InlineData("""{"Name":"now"}""", """{"Name":"then","Older":2}""", """{"Name":"now"}""", false)] // written before there was a First
+    [InlineData("""{"Name":"now","Old":1}""", """{"First":5,"Name":"then"}""", """{"Name":"now"}""", false)] // by an older version since
     [InlineData("""{"Inner":[{"Name":"a","Fir":6}]}""", """{"Inner":[{"Name":"a","First":5}]}""", """{"Inner":[{"Name":"a","First":5}]}""", true)]
     [InlineData("""{"Inner":[{"Name":"a","Fir":6}]}""", """{"Inner":[{"Name":"b","First":5}]}""", """{"Inner":[{"Name":"a"}]}""", false)]
     public void Damaged_fields_come_from_the_copy(string text, string copy, string expected, bool older)
