@@ -4,8 +4,8 @@ using Velmarin.Rules.Player;
 namespace Velmarin.Game.Dialogs;
 
 /// <summary>
-/// Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away. Two of its own
-/// tell, once a run, that the disk stores nothing and that something saved was damaged.
+/// Shows notices that are due, one after another, as a card that slides in from above; a tap sends it away. Some of its
+/// own tell, once a run, that the disk refuses to store and that something saved was damaged.
 /// </summary>
 public sealed class NoticeView : Component
 {
@@ -14,6 +14,7 @@ public sealed class NoticeView : Component
     private readonly Queue<Notice> waiting = new();
     private double left;
     private bool isDiskTold;
+    private bool isFileTold;
     private bool isDamageTold;
 
     public required SceneObject Card { get; init; }
@@ -57,6 +58,11 @@ public sealed class NoticeView : Component
         {
             isDiskTold = true;
             Tell("Progress isn't saved", "The disk seems to be full. Everything will be saved as soon as there's room.");
+        }
+        else if (!isDiskTold && !isFileTold && World.Current.Storage.WasFileRefused)
+        {
+            isFileTold = true;
+            Tell("Not everything is saved", "One of the game's files can't be written. Your coins are safe.");
         }
 
         if (!isDamageTold && PlayerProfile.IsComplete && World.Current.Storage.Damage is > Damage.None and var damage)

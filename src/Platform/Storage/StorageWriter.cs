@@ -19,7 +19,7 @@ internal sealed class StorageWriter : IDisposable
     private readonly FileStream held;
     private readonly Thread thread;
     private bool called, busy, ending, copyWanted;
-    private volatile bool wasRefused, isRefused;
+    private volatile bool wasRefused, isRefused, wasFileRefused;
     private int left;
 
     /// <summary>Takes the folder for this process alone, or throws a <see cref="StartException"/>.</summary>
@@ -38,6 +38,7 @@ internal sealed class StorageWriter : IDisposable
 
     public bool WasRefused => wasRefused;
     public bool IsRefused => isRefused;
+    public bool WasFileRefused => wasFileRefused;
 
     public void Add(List<Change> changes)
     {
@@ -167,7 +168,7 @@ internal sealed class StorageWriter : IDisposable
             bool isCopyWanted;
             lock (gate)
             {
-                // With something left over by a full disk, try again every second.
+                // With something left over, try again every second.
                 while (!called && !ending && Monitor.Wait(gate, left > 0 ? 1000 : Timeout.Infinite)) { }
                 if (ending && !called)
                     return;
@@ -217,19 +218,46 @@ internal sealed class StorageWriter : IDisposable
         }
     }
 
-    // What is stored leaves the batch at once: a second try never writes old over new.
+    // What is stored leaves the batch at once: a second try never writes old over new. A refused file stays and holds up nothing.
     private void Store(SettingsTable table, List<Change> batch)
     {
-        while (batch.Count > 0)
+        var next = 0; // refused files stay before it
+        while (next < batch.Count)
         {
-            var count = batch.FindIndex(change => !change.IsSetting);
-            if (count < 0)
-                count = batch.Count;
-            if (count > 0)
-                table.Store(batch.Take(count)); // one transaction
+            if (batch[next].IsSetting)
+            {
+                var settings = batch.Skip(next).TakeWhile(change => change.IsSetting).ToList();
+                table.Store(settings); // one transaction
+                batch.RemoveRange(next, settings.Count);
+            }
+            else if (TryStoreFile(batch[next]) || IsReplaced(batch, next))
+            {
+                batch.RemoveAt(next);
+            }
             else
-                StoreFile(batch[0]);
-            batch.RemoveRange(0, Math.Max(count, 1));
+            {
+                next++;
+            }
+        }
+    }
+
+    private static bool IsReplaced(List<Change> batch, int place) => batch.FindIndex(place + 1, later =>
+        later.Kind == ChangeKind.AllFiles || (later.Kind == ChangeKind.File && later.Name == batch[place].Name)) >= 0;
+
+    // Deleting all files does hold up the rest: later it would take newer ones along.
+    private bool TryStoreFile(Change change)
+    {
+        try
+        {
+            StoreFile(change);
+            return true;
+        }
+        catch (Exception error) when (change.Kind == ChangeKind.File && IsRefusal(error))
+        {
+            if (!wasFileRefused)
+                log?.Error($"The disk refuses to store {change.Name}: {error.Message}");
+            wasFileRefused = true;
+            return false;
         }
     }
 

@@ -116,23 +116,33 @@ public sealed class StandInDialogsTests : IDisposable
         player.RunSeconds(1);
         Assert.Null(player.Find("Notice"));
 
-        Directory.Delete(folder.File("records"));
-        File.WriteAllText(folder.File("records"), ""); // no folder can be made here
-        player.World.Storage.Files.Write("a.txt", "1");
-        Assert.False(player.World.Storage.Flush());
+        // A single file costs no coins.
+        var storage = player.World.Storage;
+        Directory.CreateDirectory(folder.File("records/a.txt~")); // in the way of each write
+        storage.Files.Write("a.txt", "1");
+        Assert.False(storage.Flush());
+        player.RunSeconds(1);
+        Assert.Contains("Not everything is saved", player.Texts());
+        player.World.Resources.Load<Template>(ScreenPaths.ExitGame)!.Create();
+        Assert.Contains("Your coins are safe, and will be waiting for you.", player.Run().Texts());
+        player.RunSeconds(7);
+
+        Directory.CreateDirectory(folder.File("settings.db.last")); // a folder that can't be deleted as the copy
+        storage.Settings.DeleteAll();
+        Assert.False(storage.Flush());
         player.RunSeconds(1);
         Assert.Contains("Progress isn't saved", player.Texts());
 
-        player.World.Storage.Files.Write("a.txt", "2");
-        Assert.False(player.World.Storage.Flush());
+        storage.Settings.Set("a", 2);
+        Assert.False(storage.Flush());
         player.RunSeconds(7);
         Assert.Null(player.Find("Notice"));
 
         // Nor does the last question promise what isn't so, as long as it isn't.
-        player.World.Resources.Load<Template>(ScreenPaths.ExitGame)!.Create();
-        Assert.Contains(player.Run().Texts(), text => text.StartsWith("Nothing is being saved", StringComparison.Ordinal));
-        File.Delete(folder.File("records"));
-        Assert.True(player.World.Storage.Flush());
+        Assert.Contains(player.Texts(), text => text.StartsWith("Nothing is being saved", StringComparison.Ordinal));
+        Directory.Delete(folder.File("settings.db.last"));
+        Directory.Delete(folder.File("records/a.txt~"));
+        Assert.True(storage.Flush());
         Assert.Contains("Your coins are safe, and will be waiting for you.", player.Run().Texts());
     }
 }

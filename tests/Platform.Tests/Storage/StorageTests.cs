@@ -279,12 +279,39 @@ public sealed class StorageTests : IDisposable
         storage.Files.Write("a.txt", "1");
         storage.Settings.Set("after", 1);
         storage.Files.Write("a.txt", "2");
+        Directory.CreateDirectory(folder.File("settings.db.last")); // a folder that can't be deleted as the copy
+        storage.Settings.DeleteAll();
         Assert.False(storage.Flush());
         Assert.True(storage.IsRefused);
         File.Delete(folder.File("records"));
+        Directory.Delete(folder.File("settings.db.last"));
         Assert.True(storage.Flush());
         Assert.Equal((false, true), (storage.IsRefused, storage.WasRefused));
         Assert.Equal("2", File.ReadAllText(folder.File("records/a.txt")));
+    }
+
+    [Fact]
+    public void A_refused_file_holds_up_nothing_and_stays_deleted()
+    {
+        using var storage = new Storage(folder.Folders);
+        storage.Open();
+        Directory.CreateDirectory(folder.File("records/a.txt~")); // in the way of each write
+        storage.Files.Write("a.txt", "1");
+        storage.EndFrame();
+        storage.Settings.Set("coins", 5);
+        storage.Files.Write("b.txt", "1");
+        Assert.False(storage.Flush());
+        Assert.Equal((false, true), (storage.IsRefused, storage.WasFileRefused));
+        using (var killed = folder.Copy())
+        {
+            using var next = new Storage(killed.Folders);
+            Assert.Equal(5, next.Settings.Int("coins"));
+            Assert.Equal(["b.txt"], next.Files.Names);
+        }
+
+        storage.Files.Clear();
+        Assert.True(storage.Flush());
+        Assert.Empty(Directory.GetFileSystemEntries(folder.File("records")));
     }
 
     [Fact]
