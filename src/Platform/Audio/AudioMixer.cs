@@ -35,6 +35,7 @@ public sealed class AudioMixer : IDisposable
     private const int MaxPlaying = 32;
     private const double DeviceIsLost = 0.25; // seconds without a question for sound
     private const double DeviceIsGone = 3; // its server ended, or the only loudspeaker was unplugged
+    private const double LongestWait = 180; // for a loudspeaker that may never come: each search costs memory
     private const long LongPiece = 30 * Sound.Rate;
 
     private readonly Log? log;
@@ -49,8 +50,8 @@ public sealed class AudioMixer : IDisposable
     private Voice? music;
     private double now, unasked, untried;
     private long order;
-    private int lastCalls;
-    private bool listens, told;
+    private int lastCalls, failures;
+    private bool listens;
 
     /// <summary>Heard: opens the loudspeaker in the background; a machine without one plays silently and says so once.</summary>
     public AudioMixer(bool heard, Log? log = null)
@@ -303,19 +304,20 @@ public sealed class AudioMixer : IDisposable
 
     private void CheckDevice()
     {
+        var wait = Math.Clamp(Math.Pow(1.5, failures), DeviceIsGone, LongestWait);
         if (opening is { IsCompleted: true })
         {
             listens = opening is { IsCompletedSuccessfully: true, Result: true };
             opening = null;
-            if (!listens && !told)
+            if (!listens && failures == 0)
                 log?.Info("No loudspeaker was found: the game plays silently");
-            told = !listens;
+            failures = listens ? 0 : failures + 1;
             if (!listens || unprepared.Count == 0)
                 return;
             Prepare(unprepared);
             unprepared.Clear();
         }
-        else if (opening is null && Open is not null && (framesToOpening > 0 ? --framesToOpening == 0 : untried > DeviceIsGone))
+        else if (opening is null && Open is not null && (framesToOpening > 0 ? --framesToOpening == 0 : untried > wait))
         {
             opening = Task.Run(Open);
         }

@@ -142,7 +142,8 @@ public sealed class HeardSoundTests : IDisposable
     [Fact]
     public async Task A_lost_device_is_opened_again_until_one_answers()
     {
-        var answers = new Queue<bool>([true, false, false, true]);
+        const int away = 14;
+        var answers = new Queue<bool>([true, false, false, true, .. new bool[away], true, true]);
         using var player = new AudioMixer(heard: true) { Open = answers.Dequeue };
         await Opens(after: 0);
         for (var i = 0; i < 100; i++) // it plays
@@ -158,14 +159,21 @@ public sealed class HeardSoundTests : IDisposable
         player.Play(TestSounds.Sine(441, 1), new SoundOptions());
         Assert.Equal(0.5f, TestSounds.Peak(TestSounds.Listen(player, Second)), 0.01f);
 
-        async Task Opens(double after)
+        for (var i = 0; i < away; i++)
+            await Search();
+        await Opens(after: 180);
+        await Opens(after: 3);
+
+        async Task Opens(double after) => Assert.Equal(after, await Search(), 0.3);
+
+        async Task<double> Search()
         {
             var seconds = 0.0;
             for (; player.Opening is null; seconds += 0.1)
                 player.Frame(0, 0.1);
-            Assert.Equal(after, seconds, 0.3);
             await player.Opening;
             player.Frame(0, 0.1);
+            return seconds;
         }
     }
 
