@@ -27,8 +27,13 @@ internal sealed class SoundOutput(SoundRenderer renderer) : IDisposable
         {
             try
             {
-                if (system == PulseAudio && !PulseServer.Answers())
-                    continue;
+                if (system == PulseAudio)
+                {
+                    if (!PulseServer.Answers())
+                        continue;
+                    systems = [system]; // from now on the card is the server's
+                }
+
                 Open(system);
                 systems = [system];
                 return true;
@@ -39,7 +44,6 @@ internal sealed class SoundOutput(SoundRenderer renderer) : IDisposable
             }
         }
 
-        systems = systems[..1]; // a server may come yet
         return false;
     }
 
