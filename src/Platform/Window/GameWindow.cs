@@ -11,6 +11,8 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private (int Width, int Height) firstSize;
+    private int framesToPlace;
     private bool isFull;
 
     private GameWindow(SDL_Window* window, SDL_GLContextState* context)
@@ -55,7 +57,7 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         }
 
         if (fits)
-            (width, height) = FindSize(width, height);
+            (width, height) = FindSize(width, height, SDL_GetPrimaryDisplay());
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1); // core
@@ -71,12 +73,11 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
 
         SDL_GL_SetSwapInterval(1); // no tearing; the main loop keeps to 60 frames a second on faster displays
         problem = "";
-        return new GameWindow(window, context);
+        return new GameWindow(window, context) { firstSize = (width, height), framesToPlace = fits ? 30 : 0 };
     }
 
-    private static (int Width, int Height) FindSize(int width, int height)
+    private static (int Width, int Height) FindSize(int width, int height, SDL_DisplayID screen)
     {
-        var screen = SDL_GetPrimaryDisplay();
         SDL_Rect free;
         if (!SDL_GetDisplayUsableBounds(screen, &free))
             return (width, height);
@@ -126,7 +127,25 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
             Handle(e, world);
         if (world.Input.WantsText != SDL_TextInputActive(window))
             _ = world.Input.WantsText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        if (framesToPlace > 0)
+            FitPlace();
         FitScreen(world);
+    }
+
+    // The desktop may open the window on a smaller screen than the first, which Wayland tells only after the first pictures.
+    // A size that the desktop or the player has given it stays.
+    private void FitPlace()
+    {
+        framesToPlace--;
+        var screen = SDL_GetDisplayForWindow(window);
+        if (screen == SDL_GetPrimaryDisplay())
+            return;
+        framesToPlace = 0;
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        var size = FindSize(width, height, screen);
+        if ((width, height) == firstSize && size.Height < height)
+            SDL_SetWindowSize(window, size.Width, size.Height);
     }
 
     /// <summary>Tells the world how large its picture is. The main loop does it each frame.</summary>
