@@ -49,6 +49,8 @@ internal static class CommandLine
         level.Validators.Add(WholeNumber.FromOne<int>("--level"));
 
         var name = Environment.GetEnvironmentVariable("VELMARIN_STARTED_AS") ?? RootCommand.ExecutableName; // ./play, or a published copy
+        if (name.Any(char.IsWhiteSpace))
+            name = "./play"; // a command's name can't have blanks
         var root = new Command(name, "VELMARIN Slots: slot machines, jackpots and a city of your own, played with play coins.")
         {
             data, seed, now, window, gallery, allMachines, level, rewardLayer, new HelpOption(), new VersionOption(),

@@ -32,10 +32,12 @@ public sealed class CommandLineTests
         Assert.Equal("", output);
     }
 
-    [Fact]
-    public void Help_explains_every_option()
+    [Theory]
+    [InlineData("./play")]
+    [InlineData("my games/velmarin/play")]
+    public void Help_explains_every_option(string startedAs)
     {
-        var (code, output, _) = Run("--help");
+        var (code, output, _) = Run("--help", start => start.Environment["VELMARIN_STARTED_AS"] = startedAs);
 
         Assert.Equal(0, code);
         foreach (var option in (string[])["--data", "--seed", "--now", "--window", "--gallery", "--all-machines", "--level", "--reward-layer"])
