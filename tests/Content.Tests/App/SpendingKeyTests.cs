@@ -3,6 +3,8 @@ using Velmarin.Game.City;
 using Velmarin.Game.Dialogs;
 using Velmarin.Game.Lobby;
 using Velmarin.Game.Screens;
+using Velmarin.Game.SlotEngine;
+using Velmarin.Rules.Balance;
 using Velmarin.Rules.Wheels;
 
 namespace Velmarin.Content.Tests.App;
@@ -45,6 +47,20 @@ public sealed class SpendingKeyTests
         game.Driver.RunSeconds(2).Tap("Content/Spin").WaitFor("PurchaseDialog/Panel/Buy");
         game.Driver.RunSeconds(1).Type(Key.Space).Type(Key.Enter).RunSeconds(1);
         Assert.True(PurchaseDialogView.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(SlotsFactory.SlotDefSizzlingJackpotSmallNew)]
+    [InlineData(SlotsFactory.SlotDefAztecJackpotSmallNew)]
+    [InlineData(SlotsFactory.SlotDefAphrodite)]
+    public void Of_a_machines_sizes_a_key_opens_the_smallest(string machine)
+    {
+        using var game = new LobbyGame(level: 200, allMachines: true);
+        LobbyGame.Profile.SoftCurrency = 1_000_000_000_000_000;
+        ScreenHolder.Instance.CloseAllPopups();
+        ScreenHolder.Instance.ShowScreen(JackpotEntryView.GetPath(machine)!);
+        game.Driver.RunSeconds(1).Type(Key.Space).RunUntil(() => MasterEngine.Instance is not null);
+        Assert.Equal((machine, AllDefinitions.Economy.GetBetsConfigList(machine)[0].MinBet), (MasterEngine.Instance!.SlotsDefinition._SlotId, MasterEngine.Instance.Bet));
     }
 
     /// <summary>From the ruin to its repair, and from the shop's card to the building's place.</summary>

@@ -45,6 +45,7 @@ public abstract class JackpotEntryView : GrowingPopupView
         {
             panel.PlayButton.OnClick(this, () => Play(slotId), "Play" + name);
             panel.LockedButton.OnClick(this, () => TellLevel(slotId), "Locked" + name);
+            panel.PlayButton.TakesKeys = slotId == Sizes[0].SlotId; // a key never chooses the great bets
         }
     }
 
