@@ -136,6 +136,23 @@ public sealed class CityTests
     }
 
     [Fact]
+    public void The_shop_tells_what_an_owned_building_pays()
+    {
+        using var game = LobbyGame.InCity(level: 30);
+        var driver = game.Driver;
+        ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, 1_000_000);
+        var church = CityHelper.GetFirstUniqId("BuildingChurch")!;
+        for (var level = 0; level < 4; level++)
+            Assert.True(CityRules.TryToUpgradeBuilding(church));
+        driver.Tap("Controls/Shop").RunSeconds(1);
+        var shown = driver.Text("BuildingChurch/Income/Coins");
+        TimeManager.Instance.SetExpiredIfRunning(BuildingFactory.GetStorage()._IncomeBuildingVOs[0].TimerUniqId);
+        var coins = ProfileHelper.GetSoftCurrency();
+        Assert.True(IncomeControler.Instance!.CollectAllRewardInScene());
+        Assert.Equal($"{ProfileHelper.GetSoftCurrency() - coins:N0}", shown);
+    }
+
+    [Fact]
     public void A_bush_leaves_the_tap_to_the_house_behind_it()
     {
         using var game = LobbyGame.InCity(level: 1);

@@ -55,6 +55,8 @@ public sealed class CityShopItem : Component
         _InComeScript.SetShopInComeDefinition(isOpen ? BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId) : null);
         if (isRuin)
             _InComeScript._InComeTimeText?.Text = "ONCE REPAIRED";
+        else if (Owned.Active && CityHelper.GetIncomeBuilding(CityHelper.GetFirstUniqId(_BuildingDefinitionId)!, daily: false) is { Income: > 0 } own)
+            _InComeScript.SetupCurrency(own);
 
         var price = m_Definition.GetBuildingPrice()[0];
         _CurrencyText.Text = RepairPrice.Text = StringHelper.FormatCurrency(price._Value, prefix: false);
