@@ -106,9 +106,9 @@ public static class CityScreenTemplate
     {
         var bubble = parent.AddBox("WayBack", Canvas.At(101, 838), new(178, 84)); // beside the wheel
         bubble.FillWith("ui/tooltip");
-        bubble.AddParagraph("Play on!\nThe machines\nare waiting.", 18, default, new(154, 72));
+        var text = bubble.AddParagraph("", 18, default, new(154, 72));
         bubble.Active = false;
-        return parent.Add(new BackSlotsButtonInfo { Bubble = bubble });
+        return parent.Add(new BackSlotsButtonInfo { Bubble = bubble, Text = text });
     }
 
     private static AcceptBuilding AddAccept(SceneObject root)

@@ -1,15 +1,17 @@
 using Velmarin.Rules.Balance;
+using Velmarin.Rules.City;
 using Velmarin.Rules.Wallet;
 
 namespace Velmarin.Game.City;
 
-/// <summary>Tells a new player the way back to the machines. Any press hides it.</summary>
+/// <summary>Tells a new player what his gems are for, or the way back to the machines. Any press hides it.</summary>
 public sealed class BackSlotsButtonInfo : Component
 {
     private bool isShown;
     private int currentSessionShowCount;
 
     public required SceneObject Bubble { get; init; }
+    public required Label Text { get; init; }
 
     public void Show()
     {
@@ -19,6 +21,9 @@ public sealed class BackSlotsButtonInfo : Component
             return;
         currentSessionShowCount++;
         isShown = true;
+        Text.Text = BuildingFactory.GetBuildingVo().Exists(building => building.IsDestoroyed && CityRules.CanBuy(building.BuildingDefinitionId))
+            ? "Tap a ruin:\nyour gems\nrepair it."
+            : "Play on!\nThe machines\nare waiting.";
         Tweens.Kill(Bubble);
         Bubble.Active = true;
         Bubble.LocalScale = Vector3.Zero;
