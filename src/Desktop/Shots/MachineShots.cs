@@ -15,6 +15,7 @@ internal static class MachineShots
         At("machine-books", stage => Open(stage, "mystic-book")),
         At("machine-sizzling", Win),
         At("machine-sizzling-rest", stage => Open(stage, "sizzling")),
+        At("machine-sizzling-held", Hold),
         At("machine-sizzling-spinning", Spin),
         At("machine-sizzling-stopped", Stop),
         At("machine-sizzling-win", Strong),
@@ -66,6 +67,15 @@ internal static class MachineShots
         yield return Wait.Seconds(1.5);
 
         bool Finds(string name) => stage.World.Scene.FindByPath(name) is not null;
+    }
+
+    // Almost long enough to spin on and on.
+    private static IEnumerator<Wait> Hold(Stage stage)
+    {
+        yield return Wait.For(stage.Run(Open(stage, "sizzling")));
+        stage.Record();
+        stage.World.Input.Feed(new InputEvent(InputKind.Press, stage.Find("Spin").Middle));
+        yield return Wait.Seconds(1.2);
     }
 
     private static IEnumerator<Wait> Spin(Stage stage)

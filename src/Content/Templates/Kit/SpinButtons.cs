@@ -1,7 +1,8 @@
 namespace Velmarin.Content;
 
 /// <summary>The looks of a spin button: of Spin, Stop and Collect one is active at a time.</summary>
-public sealed record SpinButton(Button Button, SceneObject Spin, SceneObject Stop, SceneObject Collect, Label CollectText);
+/// <param name="Hint">That a hold spins on and on.</param>
+public sealed record SpinButton(Button Button, SceneObject Spin, SceneObject Stop, SceneObject Collect, Label CollectText, Label Hint);
 
 /// <summary>The great button of the machines, and the red one that doubles a win.</summary>
 public static class SpinButtons
@@ -19,13 +20,14 @@ public static class SpinButtons
         glow.Object.Add(new Breathing());
         face.AddSprite("ui/spin-ring");
         var plates = new List<ButtonPlate>();
+        var hints = new List<Label>();
         var spin = Look("Spin", "green", "SPIN", 60, "HOLD FOR AUTO");
         var stop = Look("Stop", "red", "STOP", 60, "AUTO");
         var collect = Look("Collect", "gold", "COLLECT", 40, "");
         stop.Active = collect.Active = false;
         collect.Add(new Calling { Face = face });
         button.Object.Get<ButtonLook>()!.Plates = [.. plates];
-        return new(button, spin, stop, collect, collect.GetInChildren<Label>(inactiveToo: true)!);
+        return new(button, spin, stop, collect, collect.GetInChildren<Label>(inactiveToo: true)!, hints[0]);
 
         SceneObject Look(string look, string color, string word, float size, string hint)
         {
@@ -35,7 +37,7 @@ public static class SpinButtons
             var style = color == "green" ? TextStyles.OnGreen : color == "red" ? TextStyles.OnRed : TextStyles.OnGold;
             part.AddText(word, style, size, new(0, hint.Length > 0 ? 4 : 0), new(132, 76));
             if (hint.Length > 0)
-                part.AddText(hint, style, 13, new(0, -38));
+                hints.Add(part.AddText(hint, style, 13, new(0, -38)));
             return part;
         }
     }

@@ -26,6 +26,10 @@ public sealed class SaveMouseDown : Component
     public Signal UP { get; } = new();
     public Signal HOLD { get; } = new();
 
+    /// <summary>How much of its time a press has been held that may still become a hold, from 0 to 1; 0 without one.</summary>
+    public float HoldProgress =>
+        m_CanDispatchHold && interactable && IsOnSamePosition() ? (float)(World.Current.Clock.RealTime - m_StartTime) / HOLD_TIME : 0;
+
     public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 
     public bool IsOnSamePosition() => Vector2.Distance(m_StartPosition, World.Current.Input.Position) <= DISTANCE;

@@ -145,6 +145,7 @@ public static class BottomBarTemplate
         var area = button.Add(new ClickArea { Enabled = false });
         var presses = button.Add<SaveMouseDown>();
         button.Add(new ButtonPresses { Button = look.Button, Area = area });
+        button.Add(new HoldLight { Presses = presses, Hint = look.Hint });
         return button.Add(new SpinButtonScript { SpinButton = look.Button, Presses = presses, _spinButton = look.Spin, _stop = look.Stop, _collect = look.Collect });
     }
 }
