@@ -215,7 +215,8 @@ public sealed class OfferPopupTests : IDisposable
         LuckySpin.Take();
         Profile.OwedPurchases.AddRange([GameProductIds.OFFER_BUILDING_1, GameProductIds.OFFER_BUILDING_0]);
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
-        Driver.WaitFor("BuildingOffer");
+        var offer = Driver.WaitFor("BuildingOffer").Get<SpecialOfferBuildingView>()!;
+        Assert.Equal("airport", offer.Parts.Head.Sprite!.Name);
         Driver.RunSeconds(1).Tap("Panel/Buy").RunSeconds(1);
         Assert.Equal((1, 0), (CityHelper.GetCount("BuildingAirport"), CityHelper.GetCount("BuildingCastle")));
         Assert.Equal([GameProductIds.OFFER_BUILDING_0], Profile.OwedPurchases);

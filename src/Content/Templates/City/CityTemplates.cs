@@ -28,22 +28,21 @@ public static class CityTemplates
         catalogue.Template("Prefabs/CityBuilder/ParticlesBuildingAccept", CityEffects.BuildSparkles);
     }
 
-    private static SceneObject BuildOffer() => OfferTemplates.Build(new("BUILDING OFFER", "building", HasTime: false, HasOldPrice: false, Icon: "", Note: "Ready in your city right away"), parts =>
+    private static SceneObject BuildOffer() => OfferTemplates.Build(new("BUILDING OFFER", "castle", HasTime: false, HasOldPrice: false, Icon: "", Note: "Ready in your city right away"), parts =>
     {
         var window = parts.BuyButton.Object.Parent!;
         var row = window.AddBox("Income", new(0, -8), new(Panels.Inner, 100));
         row.FillWith("ui/row");
-        row.AddImage("icons/coin", new(-6, -18), new(38));
+        row.AddImage("icons/coin", new(-90, -18), new(38));
         return new SpecialOfferBuildingView
         {
             Panel = parts.Panel,
             Parts = parts,
-            Stage = BuildingPopups.AddStage(row, "Stage", new(-122, 8), new(140, 110)),
-            NameText = row.AddText("", TextStyles.White, 28, new(72, 22), new(230, 38)),
+            NameText = row.AddText("", TextStyles.White, 28, new(0, 22), new(230, 38)),
             Income = row.Add(new InComeScript
             {
-                _InComeRewardText = row.AddText("", TextStyles.Gold, 26, new(66, -18), new(100, 36)),
-                _InComeTimeText = row.AddText("", TextStyles.Caption, 16, new(156, -18), new(80, 24)),
+                _InComeRewardText = row.AddText("", TextStyles.Gold, 26, new(-18, -18), new(100, 36)),
+                _InComeTimeText = row.AddText("", TextStyles.Caption, 16, new(72, -18), new(80, 24)),
             }),
         };
     });

@@ -45,7 +45,7 @@ public static class OfferTemplates
         Effects.Rays(popup.AddBox("Rays", Canvas.At(270, 298), default), "ui/rays-burst", 2.6f, 0.5f);
         var panel = popup.AddCover("Panel");
         var window = panel.AddPanel("", Height, new(0, -20), crest: false);
-        window.AddImage("offers/" + look.Head, new(0, HeadAt));
+        var head = window.AddImage("offers/" + look.Head, new(0, HeadAt));
         Effects.Twinkles(window.AddBox("Twinkles", new(0, HeadAt), default), new(380, 180), 3);
         window.AddRibbon(look.Title, new(0, Height / 2 + 6), 340);
 
@@ -62,6 +62,7 @@ public static class OfferTemplates
         var parts = new OfferParts
         {
             Panel = panel,
+            Head = head,
             CloseButton = window.AddCloseButton(),
             BuyButton = buy,
             _PriceText = buy.Text(),

@@ -16,7 +16,6 @@ public sealed class SpecialOfferBuildingView : OfferView
 
     private string? currentBuildingType; // stays for the whole run
 
-    public required BuildingStage Stage { get; init; }
     public required Label NameText { get; init; }
     public required InComeScript Income { get; init; }
 
@@ -35,7 +34,7 @@ public sealed class SpecialOfferBuildingView : OfferView
     protected override void ShowGoods(long coins)
     {
         var building = BuildingFactory.GetDefinition<BuildingDefinition>(Sold)!;
-        Stage.SetScale(Stage.SetView(building, 1, isDestroyed: false));
+        Parts.Head.Sprite = World.Current.Resources.Sprite(Goods.GetPicture(Product!));
         NameText.Text = building._Tittle.Trim().ToUpperInvariant();
         Income.SetShopInComeDefinition(BuildingFactory.GetDefinition<InComeBuildingDefinition>(Sold));
         if (IsOwed)

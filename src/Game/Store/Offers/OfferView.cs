@@ -130,6 +130,9 @@ public abstract class OfferView : PopupView
 public sealed class OfferParts
 {
     public required SceneObject Panel { get; init; }
+
+    /// <summary>The picture of what it is.</summary>
+    public required ImageGraphic Head { get; init; }
     public required Button CloseButton { get; init; }
     public required Button BuyButton { get; init; }
     public required Label _PriceText { get; init; }

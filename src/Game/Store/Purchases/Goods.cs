@@ -60,7 +60,7 @@ public sealed record Goods(string Picture, GoodsKind Kind, string Text)
             ProductCategoryIds.CATEGORY_OFFER_DEVIL => "offers/devil",
             ProductCategoryIds.CATEGORY_OFFER_DEVIL_GOLD => "offers/devil-gold",
             ProductCategoryIds.CATEGORY_OFFER_SOCIAL => "offers/tournament",
-            ProductCategoryIds.CATEGORY_OFFER_BUILDING => "offers/building",
+            ProductCategoryIds.CATEGORY_OFFER_BUILDING => product.GameProductId == GameProductIds.OFFER_BUILDING_0 ? "offers/castle" : "offers/airport",
             ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND => "offers/joker-happy",
             _ => IsSoldWithBooks() ? "offers/book" : "offers/special", // both sell the same products
         },
