@@ -48,8 +48,8 @@ internal static class CityBench
         });
         window.FitScreen(world);
         Fill(world);
-        for (var i = 0; i < 600; i++)
-            world.Frame(1 / 60.0);
+        for (var i = 0; i < 180; i++)
+            MachinesBench.Frame(world); // the lobby's own pictures come
         ScreenHolder.Instance.ShowScreen(ScreenPaths.City);
         var time = 0.0;
         while (CityBuilderGameLogic.Instance is not { ActiveAndEnabled: true })

@@ -87,10 +87,10 @@ public sealed partial class ScreenHolder
         }
     }
 
-    // The overlay moves on while pictures come: drawing the screen would stand still for them.
+    // The overlay moves on while pictures come.
     private void OpenWhenLoaded(ScreenItem item, Action<ScreenView>? callback, int frames)
     {
-        if (frames == 0 || !World.Current.Graphics.IsLoading)
+        if (frames == 0 || !item.Screen!.IsLoading)
         {
             Open(item, callback);
             return;

@@ -74,6 +74,9 @@ public abstract class ScreenView : Component
     {
     }
 
+    /// <summary>The overlay stays a moment longer: drawing the screen would stand still for its pictures.</summary>
+    public virtual bool IsLoading => World.Current.Graphics.IsLoading;
+
     /// <summary>Sets the view up for this opening.</summary>
     public virtual void Init() => SignalInitComplete.Dispatch();
 

@@ -27,7 +27,7 @@ public abstract class Graphic : Component
     }
 
     /// <summary>What it takes its picture from, to be loaded before it shows.</summary>
-    internal virtual Texture? ShownTexture => null;
+    protected internal virtual Texture? ShownTexture => null;
 
     /// <summary>Adds the quads of this graphic to the list, in world units.</summary>
     protected internal abstract void Draw(DrawList list);

@@ -150,6 +150,17 @@ public sealed partial class Graphics : IDisposable
             graphic.ShownTexture?.Preload();
     }
 
+    /// <summary>Begins to load those pictures of a tree that are seen at once, before all that is wanted later. Answers them.</summary>
+    public IReadOnlyList<Texture> PrepareFirst(SceneObject tree, Func<Graphic, bool> isSeen)
+    {
+        var graphics = new List<Graphic>();
+        tree.GetAll(graphics, inactiveToo: true);
+        var textures = graphics.Where(isSeen).Select(graphic => graphic.ShownTexture).OfType<Texture>().Distinct().ToList();
+        foreach (var texture in textures)
+            texture.PreloadFirst();
+        return textures;
+    }
+
     /// <summary>The quads of the scene as it is now; valid until the next drawing.</summary>
     internal DrawList ListQuads(float pixelsPerUnit = 1)
     {

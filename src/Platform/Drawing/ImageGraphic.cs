@@ -12,7 +12,7 @@ public enum FillMethod { Horizontal, Vertical, Radial }
 public sealed class ImageGraphic : Graphic
 {
     public Sprite? Sprite { get; set; }
-    internal override Texture? ShownTexture => Sprite?.Texture;
+    protected internal override Texture? ShownTexture => Sprite?.Texture;
     public ImageMode Mode { get; set; }
 
     /// <summary>Horizontal from the left, vertical from the bottom, radial clockwise from the top.</summary>

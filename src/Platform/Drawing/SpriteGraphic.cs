@@ -4,7 +4,7 @@ namespace Velmarin.Platform;
 public sealed class SpriteGraphic : Graphic
 {
     public Sprite? Sprite { get; set; }
-    internal override Texture? ShownTexture => Sprite?.Texture;
+    protected internal override Texture? ShownTexture => Sprite?.Texture;
 
     protected internal override void Draw(DrawList list)
     {

@@ -31,7 +31,7 @@ public sealed class Particles : Graphic, IAnimatedComponent
         }
     }
 
-    internal override Texture? ShownTexture => (setup.Sprite ?? (setup.Frames.Count > 0 ? setup.Frames[0] : null))?.Texture;
+    protected internal override Texture? ShownTexture => (setup.Sprite ?? (setup.Frames.Count > 0 ? setup.Frames[0] : null))?.Texture;
 
     /// <summary>Emits from the beginning; living particles stay.</summary>
     public void Play()

@@ -68,7 +68,7 @@ public sealed class StartTests
         Assert.True(accept.ActiveInScene);
         Assert.Null(driver.Find("Sign"));
 
-        driver.RunSeconds(0.3);
+        driver.RunSeconds(LoadingTemplates.LongWait);
         Assert.NotNull(driver.Find("Sign"));
     }
 

@@ -6,7 +6,7 @@ namespace Velmarin.Content;
 public static class LoadingTemplates
 {
     /// <summary>Seconds after which a player wants to know that something happens.</summary>
-    public const float LongWait = 0.3f;
+    public const float LongWait = 0.5f;
 
     private static readonly Rgba Dim = Rgba.Hex("#0A0328B0");
 

@@ -37,7 +37,7 @@ public static class LobbyTemplate
         return root;
     }
 
-    /// <summary>One picture of each page that the lucky wheel and the shop show.</summary>
+    /// <summary>One picture of each page that the lucky wheel and the shop show, and the city at any hour.</summary>
     private static Sprite[] FindUsual()
     {
         var (sprites, skins) = (World.Current.Resources, WheelSkins.Make());
@@ -49,6 +49,8 @@ public static class LobbyTemplate
             {
                 "wheel/backplate", "wheel/gloss", "wheel/row", "wheel/bulbs-even", "wheel/bulbs-odd", "wheel/selector",
                 "celebrations/rays-magenta", "city/ui/status-badge-1", "shop/background", "shop/card", "shop/coins-1",
+                "city/scene/ground-under", "city/scene/ground-1", "city/scene/ground-2", "city/scene/ground-3", "city/scene/ground-4",
+                "city/scene/trees-1", "city/scene/trees-2", "city/scene/quay", "city/scene/shadow",
             }.Select(sprites.Sprite),
         ];
     }

@@ -7,6 +7,7 @@ public class LitPicture : Graphic
 
     public required Sprite Sprite { get; set; }
     public RowLight Light { get; private set; } = RowLight.Plain;
+    protected override Texture? ShownTexture => Sprite.Texture;
 
     /// <summary>It is light itself: seen only while the lamps shine, and never shaded.</summary>
     public bool IsLamp

@@ -15,6 +15,7 @@ public sealed class CityBuilderScreenView : ScreenView
 {
     private const int LastSmallLook = 1;
 
+    private IReadOnlyList<Texture> firstSight = [];
     private bool isArriving;
 
     /// <summary>None before the city was first opened.</summary>
@@ -47,15 +48,13 @@ public sealed class CityBuilderScreenView : ScreenView
     /// <summary>While a status that the player hasn't seen yet is celebrated.</summary>
     public override bool IsArriving => isArriving;
 
+    public override bool IsLoading => firstSight.Any(texture => !texture.IsReady);
+
     public override void Prepare()
     {
         base.Prepare();
         CityBuilderGameLogic.Load(StartX);
-        World.Current.Graphics.PreparePictures(Object);
-        var pictures = new List<LitPicture>();
-        Object.GetAll(pictures, inactiveToo: true);
-        foreach (var picture in pictures)
-            picture.Sprite.Texture.Preload();
+        firstSight = World.Current.Graphics.PrepareFirst(Object, IsNear);
     }
 
     public override void Init()
@@ -82,6 +81,7 @@ public sealed class CityBuilderScreenView : ScreenView
     {
         base.FadeIn();
         isArriving = CityBuilderGameLogic.Status.HasNewStatus;
+        World.Current.Graphics.PreparePictures(Object); // the rest comes while the player looks at this part
         PlayMusic();
     }
 
@@ -173,6 +173,9 @@ public sealed class CityBuilderScreenView : ScreenView
 
     private static void PlayMusic() => SoundModelNew.Instance?.Play(
         CityStatusGraphics.GetLayoutIndex(ProfileHelper.GetCityStatus()._Status) > LastSmallLook ? SoundIds.RichCityMusic : SoundIds.SmallCityMusic);
+
+    private static bool IsNear(Graphic graphic) =>
+        graphic is not LitPicture picture || graphic is LitStrip || MathF.Abs(picture.Object.Position.X) < (Screen.Width + picture.Sprite.Size.X) / 2;
 
     private void AddCoins(long coins) => _CurrencyPanelAnimator.AddSoftVirutalCurrency(coins, 0.4f);
 }
