@@ -66,8 +66,8 @@ internal static class GameRun
     internal static void PrepareRest(World world, StartAhead ahead) => world.Jobs.Deliver(() => world.Jobs.Deliver(() =>
     {
         MachineSounds.PrepareUsual(world);
-        ScreenCurtain.Prepare();
         ahead.PrepareLobby(world);
+        world.Jobs.Deliver(ScreenCurtain.Prepare); // in a frame of its own: what one takes beyond 0.1 s makes the intro longer
     }));
 
     /// <summary>A window, without a size as large as it fits the screen; or a <see cref="StartException"/> that says what is missing.</summary>

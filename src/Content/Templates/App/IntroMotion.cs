@@ -11,6 +11,7 @@ public sealed class IntroRise : Component
 
     public required SceneObject Company { get; init; }
     public required SceneObject Coins { get; init; }
+    public required Particles Bubbles { get; init; }
 
     /// <summary>Grows from its left end.</summary>
     public required ImageGraphic Fill { get; init; }
@@ -28,7 +29,12 @@ public sealed class IntroRise : Component
 
         var resources = World.Current.Resources;
         var steps = Tweens.Sequence().Target(Object)
-            .CallAt(Beginning, () => resources.Preload("intro")); // parts that aren't shown yet
+            .CallAt(Beginning, () =>
+            {
+                resources.Sprite("ui/bokeh").Texture.Preload();
+                resources.Preload("intro"); // parts that aren't shown yet
+            })
+            .CallAt(0.3f, () => Bubbles.Object.Active = true); // the second picture would wait for their large page
         for (var i = 0; i < NeededNext.Length; i++)
         {
             var folder = NeededNext[i];

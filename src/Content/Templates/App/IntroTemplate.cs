@@ -13,7 +13,8 @@ public static class IntroTemplate
     {
         var root = Boxes.NewScreen("Intro");
         root.AddImage("intro/opening");
-        Effects.Bubbles(root.Child("Bubbles"));
+        var bubbles = Effects.Bubbles(root.Child("Bubbles"));
+        bubbles.Object.Active = false;
 
         var logo = root.AddCover("Logo");
         var shine = logo.Child("Shine");
@@ -53,7 +54,7 @@ public static class IntroTemplate
             Name = name,
             Slots = slots,
         });
-        root.Add(new IntroRise { Company = company, Coins = coins, Fill = fill });
+        root.Add(new IntroRise { Company = company, Coins = coins, Bubbles = bubbles, Fill = fill });
         root.Add(new LoadGameIntroScript { IntroLogo = logo, IntroLoading = loading });
         return root;
     }
