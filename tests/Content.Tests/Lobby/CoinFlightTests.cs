@@ -69,14 +69,16 @@ public sealed class CoinFlightTests
     public void A_stream_tells_when_its_last_coin_starts()
     {
         using var game = new LobbyGame(10);
+        var landed = 0;
+        Effects.Landed.Add(_ => landed++);
         ProfileHelper.AddSoftCurrency(100_000, onlyRealCurrency: true);
         var seconds = Effects.StreamCoins(100_000, Start, LobbyGame.TopBar.GetCoinPosition());
 
         Assert.Equal(Effects.GetTotalCoins(100_000) * 0.18f, seconds);
         game.Driver.RunSeconds(seconds - 0.05);
-        var early = Effects.Object.Children.Length;
+        var early = landed + Effects.Object.Children.Length;
         game.Driver.RunSeconds(0.1);
-        Assert.Equal(early + 1, Effects.Object.Children.Length);
+        Assert.Equal(early + 1, landed + Effects.Object.Children.Length);
         game.Driver.RunSeconds(3);
         Assert.Equal(ProfileHelper.GetSoftCurrency(), LobbyGame.ShownCoins);
     }
