@@ -5,8 +5,8 @@ internal static class MeasurementList
 {
     public static readonly Measurement[] All =
     [
+        new("drawing", DrawingBench.Take), // the first: what the compiler has seen before would change it
         new("city", CityBench.Take),
-        new("drawing", DrawingBench.Take),
         new("frames", FramesBench.Take),
         new("machines", MachinesBench.Take),
         new("openings", OpeningsBench.Take),
