@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmarin.Game.Foundation;
 using static Velmarin.Game.Foundation.TimeControler;
 
@@ -50,8 +51,8 @@ public sealed class TimeControlerTests
         var log = new List<string>();
         var time = 0f;
         var controler = new TimeControler { EaseFunction = EaseFunctions.Linear, FirstDelay = 1, Delay = 0.5f, Loops = 2, SequenceLoops = 1 };
-        controler.Action += type => log.Add($"{time:0.0} {type}");
-        controler.TIMING_COMPETED += () => log.Add($"{time:0.0} over");
+        controler.Action += type => Note($"{type}");
+        controler.TIMING_COMPETED += () => Note("over");
         controler.HandleEnabled();
         for (var i = 1; i <= 70; i++)
         {
@@ -67,6 +68,8 @@ public sealed class TimeControlerTests
         Assert.EndsWith("over", log[^1]);
         Assert.Equal(2, log.Count(entry => entry.EndsWith("Completed", StringComparison.Ordinal)));
         Assert.Equal((true, 1), (controler.IsCompleted(), controler.Update(1)));
+
+        void Note(string what) => log.Add(string.Create(CultureInfo.InvariantCulture, $"{time:0.0} {what}"));
     }
 
     [Theory]
