@@ -42,13 +42,13 @@ public sealed class Storage : IDisposable
     public SecretSettings Secret => Loaded.Secret;
     public RecordFiles Files => Loaded.Files;
 
-    /// <summary>Whether the disk refused the settings in this run, and with them all that came later. The writer keeps trying.</summary>
+    /// <summary>Whether the disk was full in this run, or refused the settings and with them all that came later. The writer keeps trying.</summary>
     public bool WasRefused => writer is { WasRefused: true };
 
     /// <summary>Whether they still wait because the disk refuses them.</summary>
     public bool IsRefused => writer is { IsRefused: true };
 
-    /// <summary>Whether the disk refused a single file in this run. The writer keeps trying, and stores everything else.</summary>
+    /// <summary>Whether the disk, though it had room, refused a single file in this run. The writer keeps trying, and stores everything else.</summary>
     public bool WasFileRefused => writer is { WasFileRefused: true };
 
     /// <summary>What was found damaged in this run, the worst of it.</summary>

@@ -254,9 +254,11 @@ internal sealed class StorageWriter : IDisposable
         }
         catch (Exception error) when (change.Kind == ChangeKind.File && IsRefusal(error))
         {
-            if (!wasFileRefused)
+            var isFull = IsDiskFull(error); // then the settings are next, if they aren't refused already
+            if (!(isFull ? wasRefused : wasFileRefused))
                 log?.Error($"The disk refuses to store {change.Name}: {error.Message}");
-            wasFileRefused = true;
+            wasRefused |= isFull;
+            wasFileRefused |= !isFull;
             return false;
         }
     }
@@ -286,6 +288,9 @@ internal sealed class StorageWriter : IDisposable
         RecordFolder.WriteWhole(path, secret, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         return secret;
     }
+
+    private static bool IsDiskFull(Exception error) =>
+        error.HResult is 28 or 122 or unchecked((int)0x80070027) or unchecked((int)0x80070070); // no space or quota left; Windows' two
 
     private static bool IsRefusal(Exception error) => error is IOException or UnauthorizedAccessException or SqliteException;
 

@@ -315,6 +315,18 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_is_told_as_such_by_the_first_file_that_finds_no_room()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has a disk that is always full");
+        using var storage = new Storage(folder.Folders);
+        storage.Open();
+        File.CreateSymbolicLink(folder.File("records/a.txt~"), "/dev/full");
+        storage.Files.Write("a.txt", "1");
+        Assert.False(storage.Flush());
+        Assert.Equal((true, false), (storage.WasRefused, storage.WasFileRefused));
+    }
+
+    [Fact]
     public void A_log_that_cannot_be_written_ends_nothing()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has a disk that is always full");
