@@ -14,6 +14,9 @@ public sealed class TournamentHistoryDataVO
     /// <summary>The places aimed at, beside <see cref="LastPositionsHistory"/>.</summary>
     public List<float> DifficultyHistory = [];
 
-    /// <summary>The prize of the present tournament is in the balance.</summary>
+    /// <summary>How many prizes were paid.</summary>
+    public int PaidPrizes;
+
+    /// <summary>One more, from the time before they were counted.</summary>
     public bool IsPrizePaid;
 }

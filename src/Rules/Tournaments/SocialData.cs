@@ -57,6 +57,8 @@ public sealed class SocialData
             tournament.TimeLeft = SocialJob.GetRemainingTime(tournament);
             tournament.GetPlayer().Value += data.Promised;
             data.Promised = 0;
+            if (TournamentPrize.IsPaid(data))
+                data.CurrentState = ETournamentState.CLAIMED; // the game was killed before the file could tell, or the disk refused it
             data.Rank();
             Tournaments.Add(tournament);
         }
@@ -122,7 +124,6 @@ public sealed class SocialData
         var players = SocialHelper.Chance.Int(setup.PlayersMin, setup.PlayersMax);
         var minBet = SocialHelper.GetMinBet(setup.TournamentType);
         var target = SocialHelper.GetTournamentDifficulty(setup.TournamentType, setup.AvgDifficulty);
-        TournamentPrize.Forget(setup.TournamentType);
         return new(new()
         {
             Players = GeneratePlayers(target, players, minBet),
@@ -131,6 +132,7 @@ public sealed class SocialData
             CreditsToPTs = social.MINBET_CREDIT_TO_POINT / (float)minBet,
             Difficulty = target,
             Type = setup.TournamentType,
+            PrizesBefore = TournamentPrize.Count(setup.TournamentType),
         }, this);
     }
 

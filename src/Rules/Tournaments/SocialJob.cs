@@ -139,7 +139,7 @@ public sealed class SocialJob
         var shown = logic.Screens.ShownMachine;
         var isInside = shown == data.Type;
         data.Rank();
-        var prize = TournamentPrize.IsPaid(data.Type) ? 0 : tournament.GetPlayer().GetJackpotWin();
+        var prize = tournament.GetPlayer().GetJackpotWin();
         if (!isInside && prize <= 0)
         {
             data.CurrentState = ETournamentState.CLAIMED;

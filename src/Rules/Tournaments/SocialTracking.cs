@@ -43,8 +43,7 @@ internal static class SocialTracking
 
     private static void TrackFinishedTournament(TournamentController tournament)
     {
-        // Paid already: the game was killed before it could note that, and this is the same end once more.
-        if (!tournament.IsUserPlaying() || TournamentPrize.IsPaid(tournament.Data.Type))
+        if (!tournament.IsUserPlaying())
             return;
         var place = tournament.GetPlayerIndex(onlyConnected: false);
         SaveFinalPosition(tournament.Data.Type, place / (float)tournament.GetTotalPlayers(), tournament.Data.Difficulty);

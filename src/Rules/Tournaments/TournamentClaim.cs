@@ -27,7 +27,7 @@ public sealed class TournamentClaim
         if (isCollected || Prize <= 0)
             return 0;
         isCollected = true;
-        TournamentPrize.Pay(Tournament.Data.Type, Prize);
+        TournamentPrize.Pay(Tournament.Data, Prize);
         return Prize;
     }
 

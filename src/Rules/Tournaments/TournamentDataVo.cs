@@ -38,6 +38,9 @@ public sealed class TournamentDataVo
     /// <summary>Steps of the opponents so far.</summary>
     public int Step;
 
+    /// <summary>How many prizes of its type the player had got before it.</summary>
+    public int PrizesBefore;
+
     /// <summary>When the timer was started.</summary>
     public SerializableDateTime StartTime;
 

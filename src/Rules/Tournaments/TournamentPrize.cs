@@ -4,28 +4,23 @@ using Velmarin.Rules.Wallet;
 namespace Velmarin.Rules.Tournaments;
 
 /// <summary>
-/// Pays the prize of a tournament once. The profile remembers with the coins that they were paid, as the tournament's own
-/// file is written later.
+/// Pays the prize of a tournament once. The profile counts with the coins how many were paid, as the tournament's own file is
+/// written later, or not at all while the disk refuses it.
 /// </summary>
 internal static class TournamentPrize
 {
-    public static bool IsPaid(string type) => SocialHelper.FindHistory(type)?.IsPrizePaid == true;
+    /// <summary>How many prizes of the type the player has got.</summary>
+    public static int Count(string type) => SocialHelper.FindHistory(type) is { } history ? history.PaidPrizes + (history.IsPrizePaid ? 1 : 0) : 0;
 
-    /// <summary>A new tournament of the type begins.</summary>
-    public static void Forget(string type)
-    {
-        if (!IsPaid(type))
-            return;
-        SocialHelper.FindHistory(type)!.IsPrizePaid = false;
-        PlayerProfile.MarkChanged();
-    }
+    /// <summary>Its own prize was paid, or that of a later one.</summary>
+    public static bool IsPaid(TournamentDataVo data) => Count(data.Type) > data.PrizesBefore;
 
-    public static void Pay(string type, long coins)
+    public static void Pay(TournamentDataVo data, long coins)
     {
         var profile = PlayerProfile.Current;
-        if (SocialHelper.FindHistory(type) is not { } history)
-            profile.SocialHistory.Add(history = new() { TournamentType = type });
-        history.IsPrizePaid = true;
+        if (SocialHelper.FindHistory(data.Type) is not { } history)
+            profile.SocialHistory.Add(history = new() { TournamentType = data.Type });
+        (history.PaidPrizes, history.IsPrizePaid) = (data.PrizesBefore + 1, false);
         ProfileHelper.SettleCoins(coins, CurrencyDispatcher.TOURNAMENT);
     }
 }

@@ -1,3 +1,4 @@
+using Velmarin.Rules.Foundation;
 using Velmarin.Rules.Player;
 using Velmarin.Rules.Tournaments;
 using Velmarin.Rules.Wallet;
@@ -52,6 +53,10 @@ public sealed class KilledTournamentTests
             ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((_, _, _, _) => Kill("paying"));
             prize = run.Result!.Collect();
             Kill("paid");
+            var history = SocialHelper.FindHistory(Junior)!;
+            (history.PaidPrizes, history.IsPrizePaid) = (0, true);
+            PlayerProfile.Store();
+            Kill("paid by a version that counted no prizes");
             run.Driver.RunSeconds(1.1);
             Kill("paid and saved");
             run.CloseResult();
@@ -90,6 +95,44 @@ public sealed class KilledTournamentTests
                 }
             }
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_prize_is_not_paid_again_when_the_disk_has_refused_the_tournaments_file(int tournaments)
+    {
+        using var folder = new TestFolder();
+        var unfinished = folder.File($"records/{LocalStorage.GetFilePathFromId(SocialHelper.JACKPOT_SOCIAL_SAVEID + Junior)}~");
+        long balance;
+        DateTime later;
+        using (var run = new SocialRun(folder))
+        {
+            run.Driver.Expect("The disk refuses to store");
+            for (var i = 0; i < tournaments; i++)
+            {
+                run.Join(Junior);
+                run.Spin(100_000, 100_000_000_000);
+                run.Driver.World.Storage.Flush();
+                Directory.CreateDirectory(unfinished); // in the way of each write
+                run.End(Junior);
+                run.Driver.RunUntil(() => run.Result is not null);
+                Assert.True(run.Result!.Prize > 0);
+                run.CloseResult();
+            }
+
+            run.Join(Junior);
+            (balance, later) = (PlayerProfile.Current.SoftCurrency, run.Driver.Now.AddSeconds(5));
+        }
+
+        Directory.Delete(unfinished);
+        using var next = new SocialRun(folder, later);
+        next.Join(Junior);
+        Assert.Equal(0, next[Junior].GetPlayer().Value);
+        next.End(Junior);
+        next.Driver.RunUntil(() => next.Result is not null);
+        next.CloseResult();
+        Assert.Equal(balance, PlayerProfile.Current.SoftCurrency);
     }
 
     [Fact]
