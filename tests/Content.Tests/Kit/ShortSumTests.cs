@@ -1,3 +1,4 @@
+using System.Globalization;
 
 namespace Velmarin.Content.Tests.Kit;
 
@@ -14,9 +15,10 @@ public sealed class ShortSumTests
     [InlineData("500", 3, 1, "500")]
     [InlineData("125,000", 3, 1, "125K")]
     [InlineData("3,590,000", 3, 1, "3.5M")]
-    public void Long_sums_are_cut_to_what_is_read_at_a_glance(string whole, int full, int decimals, string expected)
+    [InlineData("$103.278.999.999", 9, 3, "$103,278B", "de-DE")] // as a point groups the digits of sums beside it
+    public void Long_sums_are_cut_to_what_is_read_at_a_glance(string whole, int full, int decimals, string expected, string culture = "")
     {
-        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue });
+        using var driver = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Culture = new CultureInfo(culture) });
         var shown = driver.World.Scene.Create("Sum").AddText("", TextStyles.Cream, 24);
         ShortSum.Before(shown, full, decimals).Text = whole;
         driver.Run();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmarin.Rules.Foundation;
 
 namespace Velmarin.Content;
@@ -55,7 +56,7 @@ public sealed class ShortSum : Component
         var after = digits.Slice(before, Math.Min(Decimals, 3 * unit));
         if (after.ContainsAnyExcept('0'))
         {
-            text[length++] = '.';
+            text[length++] = CultureInfo.CurrentCulture.NumberFormat.NumberDecimalSeparator[0];
             after.CopyTo(text[length..]);
             length += after.Length;
         }
