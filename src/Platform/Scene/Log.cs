@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmarin.Platform;
 
 /// <summary>The run's log, for any thread. The same text is written at most once a second, with a count.</summary>
@@ -98,7 +100,7 @@ public sealed class Log : IDisposable
 
     private void Put(string kind, string text)
     {
-        var line = $"{seams.Time.UtcNow:yyyy-MM-dd HH:mm:ss.fff} {kind} {text}";
+        var line = string.Create(CultureInfo.InvariantCulture, $"{seams.Time.UtcNow:yyyy-MM-dd HH:mm:ss.fff} {kind} {text}");
         seams.LogSink?.Invoke(line);
         file?.Write(line);
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmarin.Platform.Tests;
 
 public sealed class LogTests
@@ -18,6 +20,15 @@ public sealed class LogTests
         Assert.Equal("warning again", lines[0]);
         Assert.InRange(lines.Count, 3, 4);
         Assert.Matches(@"^warning again \(\d\d more\)$", lines[1]);
+    }
+
+    [Fact]
+    public void Dates_do_not_follow_the_players_calendar()
+    {
+        var line = "";
+        using var driver = new Driver(seams => seams with { Culture = new CultureInfo("th-TH"), LogSink = text => line = text });
+        driver.World.Log.Info("now");
+        Assert.Equal(string.Create(CultureInfo.InvariantCulture, $"{driver.Now:yyyy-MM-dd}"), line[..10]);
     }
 
     [Fact]
