@@ -35,7 +35,7 @@ public sealed class AudioMixer : IDisposable
     private const int MaxPlaying = 32;
     private const double DeviceIsLost = 0.25; // seconds without a question for sound
     private const double DeviceIsGone = 3; // its server ended, or the only loudspeaker was unplugged
-    private const double LongestWait = 180; // for a loudspeaker that may never come: each search costs memory
+    private const double LongestWait = 30; // for a loudspeaker that may never come: each search costs memory
     private const long LongPiece = 30 * Sound.Rate;
 
     private readonly Log? log;

@@ -161,7 +161,7 @@ public sealed class HeardSoundTests : IDisposable
 
         for (var i = 0; i < away; i++)
             await Search();
-        await Opens(after: 180);
+        await Opens(after: 30);
         await Opens(after: 3);
 
         async Task Opens(double after) => Assert.Equal(after, await Search(), 0.3);
