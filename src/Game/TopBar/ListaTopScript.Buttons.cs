@@ -61,7 +61,7 @@ public partial class ListaTopScript
     private void ShowPiggyNote()
     {
         var left = PiggyTopListaComponent.FillsToWake - Profile.CreditsInPiggyBankCount;
-        piggySpinNoteText.Text = $"Spin more {left} times to activate the piggy bank!";
+        piggySpinNoteText.Text = $"Spin {left} more {(left == 1 ? "time" : "times")} to activate the piggy bank!";
         piggySpinNote.Active = true;
         m_NoteEnd?.Remove();
         m_NoteEnd = CallBackManager.Instance.AddCallBack(NoteSeconds, ClosePiggyNote);

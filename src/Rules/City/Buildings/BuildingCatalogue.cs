@@ -81,7 +81,7 @@ internal static class BuildingCatalogue
         Building("BuildingOyaSuperMarket", "Oya Supermarket", Category.BuildingFuturistic, 230, 10, 18, 1.28555, 8, "OyaSuperMarketIcon", (1, ""), (10, "")),
         Building("BuildingBigOneMarket", "Big One Market", Category.BuildingFuturistic, 250, 10, 18, 1.3045, 7, "BigOneMarketIcon", (1, ""), (10, "")),
         Building("BuildingStatueOfLiberty", "Statue of Liberty", Category.BestOf, 32, 15, 10, 1.202, 19, "StatueOfLibertyIcon", (1, ""), (5, "Upg1"), (15, "Upg2")),
-        Building("BuildingEiffelTower", "Eifell Tower", Category.BestOf, 50, 10, 4, 1.36, 89, "EifelTowerIcon", (1, ""), (10, "Upg1")),
+        Building("BuildingEiffelTower", "Eiffel Tower", Category.BestOf, 50, 10, 4, 1.36, 89, "EifelTowerIcon", (1, ""), (10, "Upg1")),
         Building("BuildingEmeraldPyramid", "Emerald Pyramid", Category.BestOf, 90, 10, 10, 1.4, 10, "PyramidIcon", (1, ""), (10, "Upg1")),
         Building("BuildingGlassTower", "Glass Tower", Category.BestOf, 110, 10, 11, 1.405, 10, "GlassTowerIcon", (1, ""), (10, "")),
         Building("BuildingColoseum", "Colosseum", Category.BestOf, 170, 10, 12, 1.3879, 10, "ColoseumIcon", (1, ""), (10, "")),
