@@ -23,6 +23,8 @@ public sealed class FontTests : IDisposable
     [InlineData("1\u2019234", "1'234")]
     [InlineData("1\u066C234", "1'234")]
     [InlineData("\u061C\u221212", "\u221212")]
+    [InlineData("VIP 1\u202F234", "VIP 1 234")] // letters are kerned
+    [InlineData("$1\u066B234B", "$1,234B")]
     public void Signs_of_every_culture_have_a_glyph(string text, string like)
     {
         foreach (var style in new[] { TextStyles.Cream, TextStyles.Quiet, TextStyles.BookName })

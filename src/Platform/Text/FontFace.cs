@@ -73,8 +73,6 @@ internal sealed class FontFace
         // Both fit: pairs beyond the basic plane have no kerning in any font of a game.
         if (left.Value > 0xFFFF || right.Value > 0xFFFF)
             return 0;
-        if (left.Value == ' ' || right.Value == ' ')
-            return 0; // some fonts all but close the gap before a V
         var key = left.Value << 16 | right.Value;
         if (!kernings.TryGetValue(key, out var kerning))
             kernings[key] = kerning = MeasureKerning(font, left, right);
@@ -90,6 +88,9 @@ internal sealed class FontFace
 
     private float MeasureKerning(Font font, Rune left, Rune right)
     {
+        (left, right) = (Drawn(font, left), Drawn(font, right));
+        if (left.Value == ' ' || right.Value == ' ')
+            return 0; // some fonts all but close the gap before a V
         using var buffer = new Buffer();
         buffer.AddUtf16($"{left}{right}");
         buffer.GuessSegmentProperties();
@@ -106,13 +107,19 @@ internal sealed class FontFace
             return NoGlyph;
         if (font is null)
             return character & 0xFFFF;
-        foreach (var like in LookAlikes(character))
+        return font.TryGetNominalGlyph(Drawn(font, new(character)).Value, out var glyph) ? (int)glyph : 0; // the font's own sign for "missing"
+    }
+
+    /// <summary>The character itself, or the one that the font has in its place.</summary>
+    private static Rune Drawn(Font font, Rune character)
+    {
+        foreach (var like in LookAlikes(character.Value))
         {
-            if (font.TryGetNominalGlyph(like, out var glyph))
-                return (int)glyph;
+            if (font.TryGetNominalGlyph(like, out _))
+                return new(like);
         }
 
-        return 0; // the font's own sign for "missing"
+        return character;
     }
 
     // Signs that cultures put into amounts, and few fonts hold.
