@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SoundFlow.Abstracts;
 using SoundFlow.Abstracts.Devices;
 using SoundFlow.Backends.MiniAudio;
@@ -34,6 +35,10 @@ internal sealed class SoundOutput(SoundRenderer renderer) : IDisposable
                     systems = [system]; // from now on the card is the server's
                 }
 
+                // Kept from here on: ALSA would load it anew in each search. Each load takes 3 of the process's 1,024 thread keys
+                // for good, and crashes once none is left.
+                if (system == Alsa)
+                    NativeLibrary.TryLoad("libjack.so.0", out _);
                 Open(system);
                 systems = [system];
                 return true;
