@@ -37,6 +37,7 @@ public static class GameContent
         catalogue.Template(PurchaseDialogTemplate.Path, PurchaseDialogTemplate.Build);
         catalogue.Template(AdvertCardTemplate.Path, AdvertCardTemplate.Build);
         catalogue.Template(NoticeTemplate.Path, NoticeTemplate.Build);
+        catalogue.Template(QuestionTemplates.ClosingPath, QuestionTemplates.BuildClosing);
         GalleryTemplate.Register(catalogue);
         MachineTemplate.Register(catalogue);
         FeatureTemplates.Register(catalogue);

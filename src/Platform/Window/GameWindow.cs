@@ -157,7 +157,9 @@ public sealed unsafe class GameWindow : IGraphicsDevice, IDisposable
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                world.Quit();
+                if (IsMinimised && world.Storage.IsRefused)
+                    SDL_RestoreWindow(window); // the player is asked something, and must see it
+                world.Close();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.Feed(new InputEvent(InputKind.Move, ToWorld(e.motion.x, e.motion.y)));

@@ -26,8 +26,17 @@ public sealed partial class World
     /// <summary>The run ends: the last chance to store something, after the components' quit hooks.</summary>
     public Signal Ending { get; } = new();
 
+    /// <summary>The player closes the window. True keeps it open: he is asked something first.</summary>
+    public Func<bool>? Closing { get; set; }
+
     /// <summary>Ends the run at the end of this frame: quit hooks, then everything is stored.</summary>
     public void Quit() => quitting = true;
+
+    internal void Close() => Jobs.Deliver(() =>
+    {
+        if (Closing?.Invoke() != true)
+            Quit();
+    });
 
     /// <summary>One whole frame; draws only when there is a window.</summary>
     public void Frame(double realSeconds)

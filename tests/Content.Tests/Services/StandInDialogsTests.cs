@@ -145,4 +145,31 @@ public sealed class StandInDialogsTests : IDisposable
         Assert.True(storage.Flush());
         Assert.Contains("Your coins are safe, and will be waiting for you.", player.Run().Texts());
     }
+    [Fact]
+    public void Closing_the_window_asks_once_while_nothing_can_be_saved()
+    {
+        using var folder = new TestFolder();
+        using var player = new Driver(seams => seams with { Catalogue = GameContent.Catalogue, Data = folder.Folders });
+        player.Expect("The disk refuses to store");
+        StandInDialogs.AddTo(player.World);
+        Directory.CreateDirectory(folder.File("settings.db.last")); // a folder that can't be deleted as the copy
+        player.World.Storage.Settings.DeleteAll();
+        Assert.False(player.World.Storage.Flush());
+        player.World.Outside.Adverts.Show(AdvertKind.Rewarded, "tests"); // whatever covers the game
+        player.WaitFor("AdvertCard");
+
+        player.World.Close();
+        player.RunSeconds(1);
+        Assert.Contains(player.Texts(), text => text.StartsWith("Nothing is being saved", StringComparison.Ordinal));
+        player.Tap("Closing/Panel/No").RunSeconds(1);
+        Assert.Null(player.Find("Closing"));
+
+        player.World.Close();
+        player.World.Close(); // a double click
+        player.RunSeconds(1);
+        Assert.False(player.World.HasEnded);
+        player.World.Close();
+        player.Run();
+        Assert.True(player.World.HasEnded);
+    }
 }

@@ -1,6 +1,7 @@
 using Velmarin.Game.Dialogs;
 using Velmarin.Game.Screens;
 using Velmarin.Game.Store;
+using Velmarin.Game.SystemPopups;
 using Velmarin.Game.UiToolkit;
 using Velmarin.Rules.Store;
 
@@ -11,12 +12,13 @@ public sealed class StandInDialogs : IStandInDialogs
 {
     private int adverts;
 
-    /// <summary>Puts them into a new world. Real services bring their own dialogs, but notices are always ours.</summary>
+    /// <summary>Puts them into a new world. Real services bring their own dialogs, but notices and the last question are always ours.</summary>
     public static void AddTo(World world)
     {
         if (world.Outside.StandIns is { } standIns)
             standIns.Dialogs = new StandInDialogs();
         Load(NoticeTemplate.Path).Create();
+        world.Closing = AskBeforeLoss;
     }
 
     public void ConfirmPurchase(StoreProduct product, string payload, Action<bool> answer)
@@ -35,6 +37,19 @@ public sealed class StandInDialogs : IStandInDialogs
         var machine = machines[adverts++ % machines.Count];
         ScreenHolder.Instance?.Blend();
         new Template(AdvertCardTemplate.Path, () => AdvertCardTemplate.Build(machine)).Create<AdvertCardView>().Show(kind, happened);
+    }
+
+    // Leaving loses nothing, but while the disk refuses to store: then the player is asked, once.
+    private static bool AskBeforeLoss()
+    {
+        if (World.Current.Peek<ClosingDialogView>() is { } asked)
+            return asked.TakeEcho();
+        if (!World.Current.Storage.IsRefused || ScreenHolder.Instance?.openedPopups is [.., { Screen: ExitGamePopupView }])
+            return false;
+        ScreenHolder.Instance?.Blend();
+        var dialog = Load(QuestionTemplates.ClosingPath).Create<ClosingDialogView>();
+        ScreenCurtain.Instance?.HangBehind(dialog.Panel);
+        return true;
     }
 
     private static Template Load(string path) => World.Current.Resources.Load<Template>(path)!;

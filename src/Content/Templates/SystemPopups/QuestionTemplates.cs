@@ -1,3 +1,4 @@
+using Velmarin.Game.Dialogs;
 using Velmarin.Game.Foundation;
 using Velmarin.Game.SystemPopups;
 
@@ -6,18 +7,38 @@ namespace Velmarin.Content;
 /// <summary>A picture, a question and two buttons.</summary>
 public static class QuestionTemplates
 {
+    public const string ClosingPath = "Services/Closing";
+
+    private const string NothingSaved = "Nothing is being saved: the disk seems to be full. If you leave now, your latest wins are lost.";
+
     public static SceneObject BuildExit()
     {
-        var (popup, panel) = MakeQuestion("Exit", "EXIT GAME", "popups/exit", "Leaving so soon?", note: null);
+        var (popup, panel) = MakeExit("Exit");
         popup.Add(new ExitGamePopupView
         {
             Panel = panel,
             SafeNote = AddNote(panel, "Your coins are safe, and will be waiting for you."),
-            UnsafeNote = AddNote(panel, "Nothing is being saved: the disk seems to be full. If you leave now, your latest wins are lost.", lift: -10),
+            UnsafeNote = AddNote(panel, NothingSaved, lift: -10),
             YesButton = AddLeft(panel, "Yes", "EXIT", ButtonColor.Red),
             NoButton = AddRight(panel, "No", "STAY", ButtonColor.Green),
         });
         return popup;
+    }
+
+    /// <summary>The same outside the screen manager, for the window's own X.</summary>
+    public static SceneObject BuildClosing()
+    {
+        var (dialog, panel) = MakeExit("Closing");
+        dialog.Get<SortGroup>()!.Order = 1; // above purchases and adverts, also those that come later
+        Backdrop.AddTo(dialog);
+        AddNote(panel, NothingSaved, lift: -10);
+        dialog.Add(new ClosingDialogView
+        {
+            Panel = panel,
+            ExitButton = AddLeft(panel, "Yes", "EXIT", ButtonColor.Red),
+            StayButton = AddRight(panel, "No", "STAY", ButtonColor.Green),
+        });
+        return dialog;
     }
 
     public static SceneObject BuildLogOut()
@@ -77,6 +98,8 @@ public static class QuestionTemplates
             AddNote(panel, note, lift);
         return (popup, panel);
     }
+
+    private static (SceneObject Popup, SceneObject Panel) MakeExit(string name) => MakeQuestion(name, "EXIT GAME", "popups/exit", "Leaving so soon?", note: null);
 
     private static SceneObject AddNote(SceneObject panel, string note, float lift = 0) =>
         panel.AddParagraph(note, 19, new(0, -75 + lift), new(Panels.Inner, 50), anchor: TextAnchor.MiddleCenter).Object;
