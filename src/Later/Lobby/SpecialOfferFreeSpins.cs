@@ -53,7 +53,7 @@ public sealed class SpecialOfferFreeSpins : PopupView
 
     private static void Open(string slotId)
     {
-        var bet = AllDefinitions.InAppPurchases.FreeSpinsActualBet(slotId, CityHelper.GetCityInfo().DailySoftCurrencyIncome);
+        var bet = AllDefinitions.InAppPurchases.FreeSpinsActualBet(slotId, CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal);
         ProfileHelper.FreeSpinsSet(slotId, GetSpins(UserModel.Instance.LastLoginDelaySeconds), bet, totalWin: 0);
         SlotGameItem.OpenSlot(slotId);
     }

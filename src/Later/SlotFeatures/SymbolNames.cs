@@ -10,6 +10,7 @@ public sealed class SymbolNames
 
     public static SymbolNames AngelSymbols { get; } = new(8);
     public static SymbolNames DevilSymbols { get; } = new(8, "Devil");
+    public static SymbolNames LuckySymbols { get; } = new(8, "Wild", "Scatter");
     public static SymbolNames TigersSymbols { get; } = new(8, "Wild", "Bonus", "Tiger1", "Tiger2", "Tiger3");
     public static SymbolNames MegaJokerSymbols { get; } = new(10, "Wild", "Scatter");
     public static SymbolNames DeepSeaSymbols { get; } = new(9, "Scatter");
