@@ -136,6 +136,27 @@ public sealed class KilledTournamentTests
     }
 
     [Fact]
+    public void The_tournament_after_a_paid_one_goes_on_after_a_restart()
+    {
+        using var folder = new TestFolder();
+        DateTime later;
+        using (var run = new SocialRun(folder))
+        {
+            run.Join(Junior);
+            run.Spin(100_000, 100_000_000_000);
+            run.End(Junior);
+            run.Driver.RunUntil(() => run.Result is not null);
+            run.CloseResult();
+            run.Join(Junior);
+            run.Spin(100_000, 300_000);
+            later = run.Driver.Now.AddSeconds(5);
+        }
+
+        using var next = new SocialRun(folder, later);
+        Assert.Equal((ETournamentState.RUNNING, 300_000), (next[Junior].Data.CurrentState, next[Junior].GetPlayer().Value));
+    }
+
+    [Fact]
     public void A_damaged_tournament_costs_no_other_one()
     {
         using var folder = new TestFolder();
