@@ -83,6 +83,7 @@ public sealed class JobsTests
     // Real threads need real time: frames run until the answer is there. The limit only ends a test that hangs.
     private static void RunUntil(Driver driver, Func<bool> holds)
     {
+        driver.FramesLeft = int.MaxValue; // empty frames take next to no time
         for (var clock = Stopwatch.StartNew(); !holds() && clock.Elapsed.TotalMinutes < 10;)
             driver.Run();
         Assert.True(holds());
