@@ -145,6 +145,7 @@ public sealed class StandInDialogsTests : IDisposable
         Assert.True(storage.Flush());
         Assert.Contains("Your coins are safe, and will be waiting for you.", player.Run().Texts());
     }
+
     [Fact]
     public void Closing_the_window_asks_once_while_nothing_can_be_saved()
     {
